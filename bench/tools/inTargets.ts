@@ -1,6 +1,6 @@
 /** The side of the benchmark of snatches that runs in the page, beside the game. */
 import { g } from '../../src/core/g.ts';
-import { type GldBsTargetVo, SORE_EVT } from '../../src/features/guilds/boss/GldBsConst.ts';
+import { type GldBsTargetVo, GREAT_BOSS_TARGETS_EVT } from '../../src/features/guilds/boss/GldBsConst.ts';
 import { int64 } from '../../src/net/int64.ts';
 import { showInPage } from '../../test/inPage.ts';
 import { type Opening, timeOpenings } from './inLineUp.ts';
@@ -14,6 +14,6 @@ export async function open(): Promise<Opening[]> {
     guildName: '青云门', heroLs: [1, 2, 3, 4, 5, 6].map(place => ({ ...own, id: place, base_id: kinds[(index + place) % kinds.length] })),
   }));
   // What the server would tell comes at once.
-  g.GldBsCtrl.send31205 = () => g.GldBsCtrl.sendEvent(SORE_EVT, { list, rank: 0, score: 0, name: '云中鹤' });
+  g.GldBsCtrl.send31205 = () => g.GldBsCtrl.sendEvent(GREAT_BOSS_TARGETS_EVT, { list, rank: 0, score: 0, name: '云中鹤' });
   return timeOpenings('gldBsScUi', () => g.GldBsCtrl.openScUi());
 }

@@ -4,7 +4,7 @@ import * as StorageUtils from '../utils/StorageUtils.ts';
 import type { ItemRow } from '../../ui/item/PropsCtrl.ts';
 import { ask, g, tell } from '../g.ts';
 import { SPEED_2_HOOK_ID, SPEED_3_HOOK_ID, SPEED_3_VIP_LEVEL } from '../lists/FightConst.ts';
-import { UPBOAW_EVT } from '../lists/GlobalConst.ts';
+import { BOX_PREVIEW_EVT } from '../lists/GlobalConst.ts';
 import { EActivityId } from '../lists/NCityConst.ts';
 import { SET_RFSCALE } from '../lists/SettingConst.ts';
 import type { Carried, EventWith, Given } from '../mvc/event.ts';
@@ -135,7 +135,7 @@ export class GlobalCtrl extends HeroModels {
 
   showBoxPreviewAward(rows?: PreviewRow[]): void {
     // As one value: the list itself.
-    this.showViewThen(ViewConst.comAwardPreUi, () => rows && this.sendEvent(UPBOAW_EVT, rows));
+    this.showViewThen(ViewConst.comAwardPreUi, () => rows && this.sendEvent(BOX_PREVIEW_EVT, rows));
   }
 
   closeBoxPreviewAward(): void {

@@ -125,8 +125,8 @@ export const BAGREDEQUIP_SGC = 'BAGREDEQUIP_SGC';
 export const BAGREDSP_SGC = 'BAGREDSP_SGC';
 export const BAGREDSB_SGC = 'BAGREDSB_SGC';
 export const BAGREDSK_SGC = 'BAGREDSK_SGC';
-export const SGC0 = 'SGC0';
-export const SGC1 = 'SGC1';
+export const SWORD_PIECES_RED = 'SGC0';
+export const SWORDS_RED = 'SGC1';
 /** With the id of an entry behind it: that entry. */
 export const BAGREDIT_SGC = 'BAGREDIT_SGC';
 
@@ -155,40 +155,33 @@ export type AwardType = (typeof getAwardTipsType)[keyof typeof getAwardTipsType]
 
 // ---- events
 
-/** The bag has come; entries were added or changed; entries are gone. The last two carry what the server sent. */
-export const BAGUPDATE_EVT = eventNamed('BAGUPDATE_EVT');
-export const BAGUPDITEM_EVT = eventNamed<[answer: Answer<17001>]>('BAGUPDITEM_EVT');
-export const BAGDELITEM_EVT = eventNamed<[answer: Answer<17002>]>('BAGDELITEM_EVT');
+/** The whole bag; entries that were added or changed; entries that are gone. */
+export const BAG_CAME_EVT = eventNamed('BAGUPDATE_EVT');
+export const BAG_ENTRIES_CHANGED_EVT = eventNamed<[answer: Answer<17001>]>('BAGUPDITEM_EVT');
+export const BAG_ENTRIES_GONE_EVT = eventNamed<[answer: Answer<17002>]>('BAGDELITEM_EVT');
 /** Behind each of them: whoever only counts what there is needs no other. */
 export const bagChanged = eventNamed('bagChanged');
 /** The same of the god animals. */
-export const BAGGODUD_EVT = eventNamed('BAGGODUD_EVT');
-export const BAGGODUDIT_EVT = eventNamed<[answer: Answer<17001>]>('BAGGODUDIT_EVT');
-export const BAGGODDELIT_EVT = eventNamed<[answer: Answer<17002>]>('BAGGODDELIT_EVT');
-/** Carries the list of a page, and the page. */
-export const BAGSGOODS_EVT = eventNamed<[entries: BagItemVo[], page: BagPage]>('BAGSGOODS_EVT');
-/** The red marks of the bag were set anew. */
-export const BAGREDCGE_SGC = eventNamed('BAGREDCGE_SGC');
+export const BAG_GOD_ANIMALS_CAME_EVT = eventNamed('BAGGODUD_EVT');
+export const BAG_GOD_ANIMALS_CHANGED_EVT = eventNamed<[answer: Answer<17001>]>('BAGGODUDIT_EVT');
+export const BAG_GOD_ANIMALS_GONE_EVT = eventNamed<[answer: Answer<17002>]>('BAGGODDELIT_EVT');
+export const BAG_PAGE_EVT = eventNamed<[entries: BagItemVo[], page: BagPage]>('BAGSGOODS_EVT');
+export const BAG_BADGES_EVT = eventNamed('BAGREDCGE_SGC');
 /** What a battle has brought is known. */
 export const UPDATE_FIGHT_REWARD = eventNamed('UPDATE_FIGHT_REWARD');
 /** What the popup of rewards is to show; and for a treasure hunt the draw that has brought it. */
-export const BAGAWGS_EVT = eventNamed<[content: AwardContent]>('BAGAWGS_EVT');
-export const EVT6 = eventNamed<[draw: Draw]>('e6');
-/** Carries an item that is to float up. */
-export const ITEMFLOATTS_EVT = eventNamed<[drop: ItemDrop]>('ITEMFLOATTS_EVT');
-/** Each carries what its screen is to show: an item, where it comes from, using many, selling it. */
-export const BAGNOMALTS_EVT = eventNamed<[tip: ItemTip]>('BAGNOMALTS_EVT');
-export const OPEN_BAG_GETWAY_EVT = eventNamed<[source: { itemData: ItemTip['itemdata']; base_data?: ItemRow }]>('OPEN_BAG_GETWAY_EVT');
-export const BAGBUSD_EVT = eventNamed<[item: ItemRecord]>('BAGBUSD_EVT');
-export const BAGSELL_EVT = eventNamed<[item: ItemRecord]>('BAGSELL_EVT');
-/** Pieces, and what they make. */
-export const BAGDEBRISTS_EVT = eventNamed<[pieces: KnownItem]>('BAGDEBRISTS_EVT');
-export const BAGSDCTS_EVT = eventNamed<[pieces: BagItemVo]>('BAGSDCTS_EVT');
-/** A gift to choose from, and what other gifts hold; the choice itself. */
-export const SNGIFTSL_EVT = eventNamed<[gift: ShownGift]>('SNGIFTSL_EVT');
-export const SJGIFTSL_EVT = eventNamed<[gift: { id: number; base_id: number; wayType: WayType }]>('SJGIFTSL_EVT');
-export const BAGSGCH_EVT = eventNamed<[choice: GiftChoice]>('BAGSGCH_EVT');
-/** Carries the equipment that is about to be sold. */
-export const BAGSESAUI_EVT = eventNamed<[sale: EquipmentSale]>('BAGSESAUI_EVT');
-/** Carries a page of the book of jade. */
-export const E1 = eventNamed<[page: { type: number; dt: JadeKind[] }]>('evt1');
+export const REWARD_POPUP_EVT = eventNamed<[content: AwardContent]>('BAGAWGS_EVT');
+export const REWARD_POPUP_DRAW_EVT = eventNamed<[draw: Draw]>('e6');
+export const FLOATING_ITEM_EVT = eventNamed<[drop: ItemDrop]>('ITEMFLOATTS_EVT');
+/** Each carries what its screen is to show. */
+export const ITEM_TIP_EVT = eventNamed<[tip: ItemTip]>('BAGNOMALTS_EVT');
+export const ITEM_SOURCES_EVT = eventNamed<[source: { itemData: ItemTip['itemdata']; base_data?: ItemRow }]>('OPEN_BAG_GETWAY_EVT');
+export const ITEM_BATCH_USE_EVT = eventNamed<[item: ItemRecord]>('BAGBUSD_EVT');
+export const ITEM_SALE_EVT = eventNamed<[item: ItemRecord]>('BAGSELL_EVT');
+export const PIECES_TIP_EVT = eventNamed<[pieces: KnownItem]>('BAGDEBRISTS_EVT');
+export const PIECES_COMBINING_EVT = eventNamed<[pieces: BagItemVo]>('BAGSDCTS_EVT');
+export const BAG_GIFT_CHOICES_EVT = eventNamed<[gift: ShownGift]>('SNGIFTSL_EVT');
+export const BAG_GIFT_CONTENTS_EVT = eventNamed<[gift: { id: number; base_id: number; wayType: WayType }]>('SJGIFTSL_EVT');
+export const BAG_GIFT_CHOSEN_EVT = eventNamed<[choice: GiftChoice]>('BAGSGCH_EVT');
+export const EQUIPMENT_SALE_EVT = eventNamed<[sale: EquipmentSale]>('BAGSESAUI_EVT');
+export const JADE_BOOK_PAGE_EVT = eventNamed<[page: { type: number; dt: JadeKind[] }]>('evt1');

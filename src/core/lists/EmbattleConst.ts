@@ -28,10 +28,9 @@ export const showLockEmbattleTypeArr: readonly number[] = [embattleType.base, em
 
 // ---- on the models of line-ups
 
-/** The halo that the list of all halos is to mark. */
-export const EVT1 = eventNamed<[halo: number]>('e1');
-/** A line-up came. */
-export const EVT3 = eventNamed<[lineUp: Answer<14012>]>('e3');
+/** In the list of all halos. */
+export const MARKED_HALO_EVT = eventNamed<[halo: number]>('e1');
+export const LINE_UP_CAME_EVT = eventNamed<[lineUp: Answer<14012>]>('e3');
 /** The teams of a contest came. */
 export const TEAMS_CAME = eventNamed<[{ teams: Answer<14310>['list'] }]>('teamsCame');
 /** A hero was tapped in the list from which a line-up is set. */

@@ -62,26 +62,26 @@ export type FightExchangeType = (typeof EFinghtExchangType)[keyof typeof EFinght
 export const UPDATE_SUCCESS_RESULT_EVT = eventNamed<[info: SuccessInfo]>('UPDATE_SUCCESS_RESULT_EVT');
 /** A battle against a guild's dungeon, the boss of the recruit events, a tower, dungeon or maze, the endless trial. */
 export const UPDATE_GUILD_DUNGEON_SUCCESS_RESULT_EVT = eventNamed<[info: SuccessInfo]>('UPDATE_GUILD_DUNGEON_SUCCESS_RESULT_EVT');
-export const UPDATE_HY_BOSS_RESULT_EVT = eventNamed<[info: SuccessInfo]>('UPDATE_HY_BOSS_RESULT_EVT');
+export const RECRUIT_BOSS_RESULT_EVT = eventNamed<[info: SuccessInfo]>('UPDATE_HY_BOSS_RESULT_EVT');
 export const UPDATE_EXPEDITION_SUCCESS_RESULT_EVT = eventNamed<[info: SuccessInfo]>('UPDATE_EXPEDITION_SUCCESS_RESULT_EVT');
-export const UPDATE_ET_SUCCESS_RESULT_EVT = eventNamed<[info: SuccessInfo]>('UPDATE_ET_SUCCESS_RESULT_EVT');
-/** Between guilds, with the city that was attacked; against an activity's boss; in the beasts' garden; in the devil sea. */
-export const GLDWR_EVT = eventNamed<[info: SuccessInfo, city?: { cityName: string }]>('FGT0_EVT');
-export const EVT0 = eventNamed<[result: BossResult]>('EVT0');
-export const SPIRIT_ANIMAL_TYPE_FIGHT = eventNamed<[info: SuccessInfo]>('SPIRIT_ANIMAL_TYPE_FIGHT');
-export const DEVILSEA_TYPE_FIGHT = eventNamed<[info: SuccessInfo]>('DEVILSEA_TYPE_FIGHT');
-/** The two sides of a duel; and what a duel or a battle against a guild's boss has come to. */
-export const SET_FIGHT_EXCHANG_END_EVT = eventNamed<[sides: FightRoleListVo[]]>('SET_FIGHT_EXCHANG_END_EVT');
-export const SET_FIGHT_EXCHANG_TYPE =
+export const ENDLESS_TRIAL_RESULT_EVT = eventNamed<[info: SuccessInfo]>('UPDATE_ET_SUCCESS_RESULT_EVT');
+/** With the city that was attacked. */
+export const GUILD_WAR_RESULT_EVT = eventNamed<[info: SuccessInfo, city?: { cityName: string }]>('FGT0_EVT');
+export const YEAR_BEAST_RESULT_EVT = eventNamed<[result: BossResult]>('EVT0');
+export const SPIRIT_GARDEN_RESULT_EVT = eventNamed<[info: SuccessInfo]>('SPIRIT_ANIMAL_TYPE_FIGHT');
+export const DEVIL_SEA_RESULT_EVT = eventNamed<[info: SuccessInfo]>('DEVILSEA_TYPE_FIGHT');
+/** Of duels, and of battles against a guild's boss. */
+export const DUEL_SIDES_EVT = eventNamed<[sides: FightRoleListVo[]]>('SET_FIGHT_EXCHANG_END_EVT');
+export const DUEL_RESULT_EVT =
   eventNamed<[kind: FightExchangeType, result: SuccessInfo | ExchangeValues, info?: SuccessInfo]>('SET_FIGHT_EXCHANG_TYPE');
 /** The kind of a lost battle; and that it was one of the campaign. */
 export const SET_FIGHT_FAIL_TYPE = eventNamed<[kind: number]>('SET_FIGHT_FAIL_TYPE');
-export const FIGHT_FAIL_START_TIME_EVT = eventNamed('FIGHT_FAIL_START_TIME_EVT');
+export const CAMPAIGN_BATTLE_LOST_EVT = eventNamed('FIGHT_FAIL_START_TIME_EVT');
 /** On the model of line-ups: who waits for the one that is being set. */
 export const FIGHT_ENEMY_INFO_EVT = eventNamed<[enemies: Answer<14015>]>('FIGHT_ENEMY_INFO_EVT');
 /** What each hero did, and which column of that is to show. */
-export const INIT_COUNT_UI_EVT = eventNamed<[stats: BattleStats]>('INIT_COUNT_UI_EVT');
-export const SELECT_COUNT_EVT = eventNamed<[column: CountColumn]>('SELECT_COUNT_EVT');
+export const BATTLE_STATISTICS_EVT = eventNamed<[stats: BattleStats]>('INIT_COUNT_UI_EVT');
+export const BATTLE_STATISTICS_COLUMN_EVT = eventNamed<[column: CountColumn]>('SELECT_COUNT_EVT');
 
 /** The battles that show what an offer brings. */
 export const FightPreViewId = { NewFirstCharge: 1, MxAct: 2 } as const;

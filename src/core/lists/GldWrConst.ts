@@ -2,28 +2,27 @@
 import type { GldWrAwardInfo, GldWrBase, GldWrCity, GldWrRank } from '../../features/guilds/war/records.ts';
 import { eventNamed } from '../mvc/event.ts';
 
-/** The state of the war. */
-export const BASE_EVT = eventNamed<[base: GldWrBase]>('GW0_EVT');
-/** Carries the cities, one by one. */
-export const CITYS_EVT = eventNamed<GldWrCity[]>('GW1_EVT');
+export const GUILD_WAR_STATE_EVT = eventNamed<[base: GldWrBase]>('GW0_EVT');
+/** One by one. */
+export const GUILD_WAR_CITIES_EVT = eventNamed<GldWrCity[]>('GW1_EVT');
 /** A phase has run out, and the other one begins. */
-export const RST_EVT = eventNamed<[base: GldWrBase]>('GW2_EVT');
+export const GUILD_WAR_PHASE_EVT = eventNamed<[base: GldWrBase]>('GW2_EVT');
 /** The city that was tapped, and the one that may be attacked. */
-export const CBASE_EVT = eventNamed<[city: GldWrCity]>('GW3_EVT');
-export const CMBT_EVT = eventNamed<[city: GldWrCity]>('GW4_EVT');
+export const GUILD_WAR_CITY_EVT = eventNamed<[city: GldWrCity]>('GW3_EVT');
+export const GUILD_WAR_TARGET_EVT = eventNamed<[city: GldWrCity]>('GW4_EVT');
 /** Who has done how much in a city, and in all of them. */
-export const CRANK_EVT = eventNamed<[rank: GldWrRank]>('GW5_EVT');
-export const ARANK_EVT = eventNamed<[rank: GldWrRank]>('GW6_EVT');
-export const AWARD_EVT = eventNamed<[awards: GldWrAwardInfo]>('GW7_EVT');
+export const GUILD_WAR_CITY_RANKING_EVT = eventNamed<[rank: GldWrRank]>('GW5_EVT');
+export const GUILD_WAR_RANKING_EVT = eventNamed<[rank: GldWrRank]>('GW6_EVT');
+export const GUILD_WAR_AWARDS_EVT = eventNamed<[awards: GldWrAwardInfo]>('GW7_EVT');
 /** Carries how many seconds are left to take boxes. */
-export const ADTIME_EVT = eventNamed<[left: number]>('GW8_EVT');
+export const GUILD_WAR_BOX_TIME_EVT = eventNamed<[left: number]>('GW8_EVT');
 /** Carries the player's server, and all that take part. */
-export const KFSER_EVT = eventNamed<[servers: { sSerId: number; serIdLs: number[] }]>('GW12_EVT');
+export const GUILD_WAR_SERVERS_EVT = eventNamed<[servers: { sSerId: number; serIdLs: number[] }]>('GW12_EVT');
 
 /** Badges of the older tree: cities can be attacked, a box waits, and either of them. The guild's badge and its home look at the last. */
-export const FGT_EVT = 'GW9_EVT';
-export const AWDRED_EVT = 'GW10_EVT';
-export const WARRED_EVT = 'GW11_EVT';
+export const GUILD_WAR_ATTACK_RED = 'GW9_EVT';
+export const GUILD_WAR_BOX_RED = 'GW10_EVT';
+export const GUILD_WAR_RED = 'GW11_EVT';
 
 /** The map is asked for each time so many seconds have gone. */
 export const TICK_SGC = 10;

@@ -81,8 +81,7 @@ export const IXqType = { silk: 0, ys: 1 } as const;
 export const ETrnT = { seal: 0, hrs: 1 } as const;
 /** Raising a mount's level, and its star. */
 export const ETrnOp = { op0: 0, op1: 1 } as const;
-/** The badge of the sword book. */
-export const EVT43 = 'e43';
+export const SWORD_BOOK_RED = 'e43';
 /** How many places for mounts a hero has. */
 export const EHrsOpT = { close: 0, one: 1, two: 2, all: 3 } as const;
 /** A mount is resolved, or its training undone. */

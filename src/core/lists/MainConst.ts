@@ -11,19 +11,16 @@ export type FuncName = keyof typeof funcGroup;
 
 /** Carries the tab that was switched to. */
 export const updateFuncSelectEvent = eventNamed<[tab: MainFunc]>('updateFuncSelectEvent');
-/** Carries the base ids of the two currencies that the top bar shows. */
-export const SET_MAIN_UP_MONEY_TYPE = eventNamed<[left: number, right: number]>('SET_MAIN_UP_MONEY_TYPE');
-/** The top bar shows the two from before again. */
-export const RESTORE_MAIN_UP_MONEY_TYPE = eventNamed('RESTORE_MAIN_UP_MONEY_TYPE');
-/** Carries a tab's name, and whether its red point shows. */
-export const SET_MAIN_UP_BTN_VISIBLE = eventNamed<[tab: FuncName, isRed: boolean]>('SET_MAIN_UP_BTN_VISIBLE');
+/** Their base ids. */
+export const TOP_BAR_CURRENCIES_EVT = eventNamed<[left: number, right: number]>('SET_MAIN_UP_MONEY_TYPE');
+/** The two from before show again. */
+export const TOP_BAR_CURRENCIES_RESTORED_EVT = eventNamed('RESTORE_MAIN_UP_MONEY_TYPE');
+export const MAIN_TAB_RED_EVT = eventNamed<[tab: FuncName, isRed: boolean]>('SET_MAIN_UP_BTN_VISIBLE');
 /** The role has risen, and whatever led to that has come: a battle is on by now. */
 export const NEW_LEVEL_EVT = eventNamed('NEW_LEVEL_EVT');
-/** Carries a text that is to float up. */
-export const STR_FLOAT_TIPS_EVT = eventNamed<[text: string]>('STR_FLOAT_TIPS_EVT');
-/** Carries the kind of a gain that has just landed: the base id of experience or a currency. */
-export const EVT1 = eventNamed<[kind: number]>('EVT1');
-/** Carries whether a free tax levy waits. */
-export const EVT2 = eventNamed<[isWaiting: boolean]>('EVT2');
+export const FLOATING_TEXT_EVT = eventNamed<[text: string]>('STR_FLOAT_TIPS_EVT');
+/** Carries its kind: the base id of experience or a currency. */
+export const GAIN_LANDED_EVT = eventNamed<[kind: number]>('EVT1');
+export const FREE_TAX_LEVY_EVT = eventNamed<[isWaiting: boolean]>('EVT2');
 /** Carries a chat record that is to roll across the top. */
 export const CHAT_SHOW_NOTICE_SCROLL = eventNamed<[notice: RollNotice]>('CHAT_SHOW_NOTICE_SCROLL');

@@ -52,22 +52,19 @@ export const SET_ACTIVITY_BTN_TIME_EVT = eventNamed<[button: ActivityButton]>('S
 export const SET_ACTIVITY_BTN_DESC_EVT = eventNamed<[button: ActivityButton]>('SET_ACTIVITY_BTN_DESC_EVT');
 export const SET_ACTIVITY_BTN_RED_EVT = eventNamed<[button: ActivityButton]>('SET_ACTIVITY_BTN_RED_EVT');
 /** Carries an `EActType`, and whether its badge shows. */
-export const UPDATE_RED_EVT = eventNamed<[type: ActType, isRed: boolean]>('UPDATE_RED_EVT');
+export const CITY_FOOT_BUTTON_RED_EVT = eventNamed<[type: ActType, isRed: boolean]>('UPDATE_RED_EVT');
 /** The same with an `EFuncType`. */
-export const UPDATE_CITY_RED_EVT = eventNamed<[type: FuncType, isRed: boolean]>('UPDATE_CITY_RED_EVT');
+export const CITY_BUILDING_RED_EVT = eventNamed<[type: FuncType, isRed: boolean]>('UPDATE_CITY_RED_EVT');
 /** Others train in the court: base ids of heroes, the foremost first. */
 export const TRAINEES_EVT = eventNamed<[heroes: readonly number[]]>('TRAINEES_EVT');
 /** The city has opened: what moves in it may start. */
 export const SHOW_EFFECT_EVT = eventNamed('SHOW_EFFECT_EVT');
-/** Carries the red envelope, and whether its button and its badge show. */
-export const SCMD_19229 = eventNamed<[envelope: RedEnvelope, isShown: boolean, isRed: boolean]>('SCMD_19229');
-/** Carries the red envelope to the popup that has just opened. */
-export const HB_INIT_EVT = eventNamed<[envelope?: RedEnvelope]>('HB_INIT_EVT');
+/** Whether its button shows, and whether that has a badge. */
+export const CITY_RED_ENVELOPE_EVT = eventNamed<[envelope: RedEnvelope, isShown: boolean, isRed: boolean]>('SCMD_19229');
+/** To the popup that has just opened. */
+export const CITY_RED_ENVELOPE_OPENED_EVT = eventNamed<[envelope?: RedEnvelope]>('HB_INIT_EVT');
 /** Carries whether the city leads to the questionnaire. */
 export const SHOW_SURVEY_BTN_EVT = eventNamed<[isShown: boolean]>('SHOW_SURVEY_BTN_EVT');
-/** Carries whether the city may lead to the channel's notice. */
-export const SHOW_SCSM_BTN_EVT = eventNamed<[isShown: boolean]>('SHOW_SCSM_BTN_EVT');
-/** Carries whether the guild war is one across servers. */
-export const GICON_EVT = eventNamed<[isAcrossServers: boolean]>('GICON_EVT');
-/** Carries the reminders: each with its kind and its text. */
-export const E1 = eventNamed<[reminders: Reminder[]]>('e1');
+export const SHOW_CHANNEL_NOTICE_BUTTON_EVT = eventNamed<[isShown: boolean]>('SHOW_SCSM_BTN_EVT');
+export const CITY_GUILD_WAR_SCOPE_EVT = eventNamed<[isAcrossServers: boolean]>('GICON_EVT');
+export const CITY_REMINDERS_EVT = eventNamed<[reminders: Reminder[]]>('e1');

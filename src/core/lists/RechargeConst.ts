@@ -4,20 +4,18 @@ import { eventNamed } from '../mvc/event.ts';
 
 // ---- what the model of recharges tells
 
-/** The packs of jade whose first purchase has brought its bonus are known anew, by charge ids. */
-export const RECHARGE_EVT1 = eventNamed<[used: Readonly<Record<number, true>>]>('RECHARGE_EVT1');
-/** The reward for recharging today has changed. */
-export const SCMD_12301 = eventNamed('SCMD_12301');
-/** The limited gifts of a new server, and whether these are sold. */
-export const EVT0 = eventNamed<[offer: NewServerOffer]>('e0');
-export const EVT1 = eventNamed<[isOpen: boolean]>('e1');
-/** The double gift. */
-export const EVT2 = eventNamed<[gift: Answer<12310>]>('e2');
-/** What is known of a battle pass has changed, or only the value that its rewards are measured by. */
-export const EVT_UPDATE_ZL_INFO = eventNamed<[type: number]>('EVT_UPDATE_ZL_INFO');
-export const EVT_UPDATE_ZL_VALUE = eventNamed<[type: number]>('EVT_UPDATE_ZL_VALUE');
+/** The packs of jade whose first purchase has brought its bonus, by charge ids. */
+export const RECHARGE_BONUSES_USED_EVT = eventNamed<[used: Readonly<Record<number, true>>]>('RECHARGE_EVT1');
+export const DAILY_RECHARGE_REWARD_EVT = eventNamed('SCMD_12301');
+/** Limited gifts that a new server sells for money. */
+export const NEW_SERVER_GIFTS_EVT = eventNamed<[offer: NewServerOffer]>('e0');
+export const NEW_SERVER_GIFTS_OPEN_EVT = eventNamed<[isOpen: boolean]>('e1');
+export const DOUBLE_GIFT_EVT = eventNamed<[gift: Answer<12310>]>('e2');
+/** Each carries a `ZhanLingType`. The value is what the rewards are measured by. */
+export const BATTLE_PASS_CHANGED_EVT = eventNamed<[type: number]>('EVT_UPDATE_ZL_INFO');
+export const BATTLE_PASS_VALUE_EVT = eventNamed<[type: number]>('EVT_UPDATE_ZL_VALUE');
 /** How often packs of 仙元 have brought their rebate has changed. */
-export const EVT_UPDATE_XIANYUAN_RETURN_INFO = eventNamed('EVT_UPDATE_XIANYUAN_RETURN_INFO');
+export const CRYSTAL_REBATE_EVT = eventNamed('EVT_UPDATE_XIANYUAN_RETURN_INFO');
 /** The first charge has changed. */
 export const EVT_UPDATE_FIRST_CHARGE_INFO = eventNamed('EVT_UPDATE_FIRST_CHARGE_INFO');
 

@@ -53,60 +53,58 @@ export type RecruitEffect = BonesAni | AnimationNode;
 
 // ---- events of the showing of results
 
-/** Carries the effects: how it opens, ten cards, one card. */
-export const EVT1 = eventNamed<[effects: RecruitEffect[]]>('EVT1');
-/** Carries what the same draw would cost, if it can be repeated. */
-export const EVT2 = eventNamed<[again?: RecruitAgainVo]>('EVT2');
+/** How it opens, ten cards, one card. */
+export const RECRUIT_EFFECTS_EVT = eventNamed<[effects: RecruitEffect[]]>('EVT1');
+/** What the same draw would cost, if it can be repeated. */
+export const RECRUIT_AGAIN_EVT = eventNamed<[again?: RecruitAgainVo]>('EVT2');
 /** For results that bring effects of their own. */
-export const EVT3 = eventNamed<[effects?: RecruitEffect[]]>('EVT3');
-/** Carries the heroes that were drawn: the show begins. */
-export const EVT4 = eventNamed<[heroes: HeroCell[]]>('EVT4');
-/** All rare heroes among them were presented. */
-export const EVT5 = eventNamed('EVT5');
+export const RECRUIT_OWN_EFFECTS_EVT = eventNamed<[effects?: RecruitEffect[]]>('EVT3');
+/** The show begins. */
+export const RECRUITED_HEROES_EVT = eventNamed<[heroes: HeroCell[]]>('EVT4');
+export const RARE_HEROES_PRESENTED_EVT = eventNamed('EVT5');
 
 // ---- events of the pools of heroes
 
-/** Carries how many draws were made today, and how many there can be. */
-export const EVT6 = eventNamed<[counter?: { type: number; cur: number; max: number }]>('EVT6');
+/** How many were made today, and how many there can be. */
+export const RECRUIT_DAILY_DRAWS_EVT = eventNamed<[counter?: { type: number; cur: number; max: number }]>('EVT6');
 /** Carries whether a draw for war tokens is free, and a famous one; and whether neither a free one nor a token is left for that. */
 export const UPDATE_FREE_VIEW_EVT = eventNamed<[war: boolean, famous: boolean, isSpent: boolean]>('UPDATE_FREE_VIEW_EVT');
 /** Carries when the next draw for war tokens is free, and the next famous one, in words. */
 export const UPDATE_TIME_VIEW_EVT = eventNamed<[war: string, famous: string]>('UPDATE_TIME_VIEW_EVT');
-/** Carries the war tokens, the friendship points, and the famous tokens that the player has. */
-export const UPDATE_CURRENY_VIEW_EVT = eventNamed<[war: number, friendship: number, famous: number]>('UPDATE_CURRENY_VIEW_EVT');
+/** What the player has: war tokens, friendship points, famous tokens. */
+export const RECRUIT_CURRENCIES_EVT = eventNamed<[war: number, friendship: number, famous: number]>('UPDATE_CURRENY_VIEW_EVT');
 /** Carries the recruit points, and the most that there can be. */
 export const UPDATE_POINT_VIEW_EVT = eventNamed<[points: number, most: number]>('UPDATE_POINT_VIEW_EVT');
 /** Carries whether the player has yet to recharge, whether he can draw, his recruit points, and what he has recharged. */
-export const UPDATE_ITEM_VIEW_EVT = eventNamed<[isLocked: boolean, canDraw: boolean, points: number, money: number]>('UPDATE_ITEM_VIEW_EVT');
+export const RECRUIT_POINT_DRAW_EVT = eventNamed<[isLocked: boolean, canDraw: boolean, points: number, money: number]>('UPDATE_ITEM_VIEW_EVT');
 /** Carries false when heroes were drawn, and how the show goes on once the page has gathered its light; true when it's over. */
 export const VIEW_VISIBLE_EVT = eventNamed<[isOver: boolean, goOn?: () => void]>('VIEW_VISIBLE_EVT');
 /** Carries whether the famous tokens don't suffice for ten draws. */
 export const UPDATE_TEN_RECRUIT_EVT = eventNamed<[isShort: boolean]>('UPDATE_TEN_RECRUIT_EVT');
 /** Carries how many draws are to be paid with gold, and whose. */
-export const UPDATE_TIPS_VIEW_EVT = eventNamed<[count: number, way: ShowType]>('UPDATE_TIPS_VIEW_EVT');
+export const RECRUIT_GOLD_QUESTION_EVT = eventNamed<[count: number, way: ShowType]>('UPDATE_TIPS_VIEW_EVT');
 export const UPDATE_RED_POINT_EVT = eventNamed('UPDATE_RED_POINT_EVT');
-/** Carries whether a draw has ended, or has begun. */
-export const IS_RECRUIT_RET_EVT = eventNamed<[hasEnded: boolean]>('IS_RECRUIT_RET_EVT');
-/** Carries whether the mark of the guarantee shows, and the famous draws until then. */
-export const MUST_IS_SHOW_EVT = eventNamed<[isShown: boolean, left: number]>('MUST_IS_SHOW_EVT');
+/** False when one begins. */
+export const RECRUIT_DRAW_ENDED_EVT = eventNamed<[hasEnded: boolean]>('IS_RECRUIT_RET_EVT');
+/** Whether its mark shows, and the famous draws until then. */
+export const RECRUIT_GUARANTEE_EVT = eventNamed<[isShown: boolean, left: number]>('MUST_IS_SHOW_EVT');
 /** Carries the pool whose rules are to be read. */
 export const OPEN_RECRUIT_RULE_EVT = eventNamed<[type: RecruitType]>('OPEN_RECRUIT_RULE_EVT');
 
 // ---- events of the other pools
 
 /** The pool of magic weapons has changed; the player has changed his choice, and carries how many it holds. */
-export const FABAO_RECRUIT_INFO = eventNamed('FABAO_RECRUIT_INFO');
-export const FABAO_RECRUIT_SELF_EVT = eventNamed<[chosen: number]>('FABAO_RECRUIT_SELF_EVT');
+export const MAGIC_WEAPON_POOL_EVT = eventNamed('FABAO_RECRUIT_INFO');
+export const MAGIC_WEAPON_POOL_CHOICE_EVT = eventNamed<[chosen: number]>('FABAO_RECRUIT_SELF_EVT');
 /** The wheel of spirit animals has changed; something was won there; the player has chosen another cell. */
-export const SPIRIT_ANIMAL_RECRUIT_INFO = eventNamed('SPIRIT_ANIMAL_RECRUIT_INFO');
-export const SPIRIT_ANIMAL_RECRUIT_PLAY = eventNamed('SPIRIT_ANIMAL_RECRUIT_PLAY');
-export const SPIRIT_ANIMAL_RECRUIT_SELF_EVT = eventNamed('SPIRIT_ANIMAL_RECRUIT_SELF_EVT');
+export const SPIRIT_ANIMAL_WHEEL_EVT = eventNamed('SPIRIT_ANIMAL_RECRUIT_INFO');
+export const SPIRIT_ANIMAL_WHEEL_WON_EVT = eventNamed('SPIRIT_ANIMAL_RECRUIT_PLAY');
+export const SPIRIT_ANIMAL_WHEEL_CHOICE_EVT = eventNamed('SPIRIT_ANIMAL_RECRUIT_SELF_EVT');
 
 type CardNotice = [draw_id: number, group_id: number];
 
-/** Card draws: all are known anew; a card was drawn, was seen, was taken, or has found its place. */
-export const TMQC_MAIN_EVT = eventNamed('TMQC_MAIN_EVT');
-export const TMQC_DRAWCARD_EVT = eventNamed<CardNotice>('TMQC_DRAWCARD_EVT');
-export const TMQC_DRAWCARD_FINISH_EVT = eventNamed<CardNotice>('TMQC_DRAWCARD_FINISH_EVT');
-export const TMQC_DRAWCARD_GET_EVT = eventNamed<CardNotice>('TMQC_DRAWCARD_GET_EVT');
-export const TMQC_DRAWCARD_REPLACE_EVT = eventNamed<CardNotice>('TMQC_DRAWCARD_REPLACE_EVT');
+export const CARD_DRAWS_KNOWN_EVT = eventNamed('TMQC_MAIN_EVT');
+export const CARD_DRAWN_EVT = eventNamed<CardNotice>('TMQC_DRAWCARD_EVT');
+export const CARD_SEEN_EVT = eventNamed<CardNotice>('TMQC_DRAWCARD_FINISH_EVT');
+export const CARD_TAKEN_EVT = eventNamed<CardNotice>('TMQC_DRAWCARD_GET_EVT');
+export const CARD_PLACED_EVT = eventNamed<CardNotice>('TMQC_DRAWCARD_REPLACE_EVT');

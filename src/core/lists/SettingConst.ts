@@ -23,19 +23,15 @@ export const UPDATE_SETTING_MUSIC = eventNamed('UPDATE_SETTING_MUSIC');
 /** The same for sounds. */
 export const UPDATE_SETTING_SOUND = eventNamed('UPDATE_SETTING_SOUND');
 
-/** The titles or head borders have changed; carries whether the server has listed them anew. */
-export const SCMD_12211 = eventNamed<[isListedAnew: boolean]>('SCMD_12211');
-export const SCMD_12221 = eventNamed<[isListedAnew: boolean]>('SCMD_12221');
-/** The server has listed the heads, or the figures. */
-export const SCMD_12231 = eventNamed('SCMD_12231');
-export const SCMD_12241 = eventNamed('SCMD_12241');
-/** Another head, or figure, is worn; carries its id. */
-export const SCMD_12232 = eventNamed<[id: number]>('SCMD_12232');
-export const SCMD_12242 = eventNamed<[id: number]>('SCMD_12242');
-/** The chat bubbles have changed; carries them, and whether the server has listed them anew. */
-export const SCMD_12251 = eventNamed<[bubbles: Answer<12251> | undefined, isListedAnew: boolean]>('SCMD_12251');
-/** The player has got a title, head border or chat bubble. */
-export const SET_SYS_TITLE_RED = eventNamed('SET_SYS_TITLE_RED');
+export const TITLES_CHANGED_EVT = eventNamed<[isListedAnew: boolean]>('SCMD_12211');
+export const HEAD_BORDERS_CHANGED_EVT = eventNamed<[isListedAnew: boolean]>('SCMD_12221');
+export const HEADS_LISTED_EVT = eventNamed('SCMD_12231');
+export const FIGURES_LISTED_EVT = eventNamed('SCMD_12241');
+export const HEAD_WORN_EVT = eventNamed<[id: number]>('SCMD_12232');
+export const FIGURE_WORN_EVT = eventNamed<[id: number]>('SCMD_12242');
+export const CHAT_BUBBLES_CHANGED_EVT = eventNamed<[bubbles: Answer<12251> | undefined, isListedAnew: boolean]>('SCMD_12251');
+/** A title, head border or chat bubble. */
+export const LOOK_GAINED_EVT = eventNamed('SET_SYS_TITLE_RED');
 
 /** In the dressing room another look was chosen to be looked at; carries its id. */
 export const SELECT_FIGURE_CHANGE = eventNamed<[id: number]>('SELECT_FIGURE_CHANGE');
@@ -44,9 +40,7 @@ export const SELECT_HEAD_BORDER_CHANGE = eventNamed<[id: number]>('SELECT_HEAD_B
 export const SELECT_TITLE_CHANGE = eventNamed<[id: number]>('SELECT_TITLE_CHANGE');
 export const SELECT_BUBBLE_CHANGE = eventNamed<[id: number]>('SELECT_BUBBLE_CHANGE');
 
-/** Who is reported: his `roleId` and `roleName`. */
-export const SET_INFORM_EVT = eventNamed<[player: { roleId: int64; roleName: string }]>('SET_INFORM_EVT');
-/** What he has said in the chat. */
-export const SHOW_MSG_RECORD = eventNamed<[record: Answer<10418>]>('SHOW_MSG_RECORD');
-/** One of these lines was ticked, or isn't any more; carries its place. */
-export const SEL_MSG_ITEM = eventNamed<[index: number]>('SEL_MSG_ITEM');
+export const REPORTED_PLAYER_EVT = eventNamed<[player: { roleId: int64; roleName: string }]>('SET_INFORM_EVT');
+export const REPORTED_PLAYER_MESSAGES_EVT = eventNamed<[record: Answer<10418>]>('SHOW_MSG_RECORD');
+/** Or isn't ticked any more. */
+export const REPORTED_MESSAGE_TICKED_EVT = eventNamed<[index: number]>('SEL_MSG_ITEM');

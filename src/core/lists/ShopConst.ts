@@ -32,13 +32,11 @@ export const marketTab = { Spirit: 0, Weapon: 1, Kit: 2 } as const;
 
 // ---- events of the model
 
-/** It has become known how often goods were bought. */
-export const SHOP_DATA_UPDATE = eventNamed('SHOP_DATA_UPDATE');
-/** Goods were bought. */
-export const SHOP_DATA_SINGLE = eventNamed<[bought: Answer<12101>]>('SHOP_DATA_SINGLE');
+/** How often goods were bought. */
+export const SHOP_PURCHASES_KNOWN_EVT = eventNamed('SHOP_DATA_UPDATE');
+export const SHOP_GOODS_BOUGHT_EVT = eventNamed<[bought: Answer<12101>]>('SHOP_DATA_SINGLE');
 /** Carries the goods of which the player chooses a number. */
-export const SHOP_BUS_EVT = eventNamed<[goods: ShopCfgVo | RefreshGoodsVo]>('SHOP_BUS_EVT');
-/** A shop has drawn its goods. */
-export const REFRESH_SHOP_UPDATE = eventNamed('REFRESH_SHOP_UPDATE');
-/** Carries the position whose goods were bought. */
-export const REFRESH_SHOP_SINGLE = eventNamed<[pos: number]>('REFRESH_SHOP_SINGLE');
+export const SHOP_BATCH_PURCHASE_EVT = eventNamed<[goods: ShopCfgVo | RefreshGoodsVo]>('SHOP_BUS_EVT');
+export const SHOP_GOODS_DRAWN_EVT = eventNamed('REFRESH_SHOP_UPDATE');
+/** Carries their position. */
+export const SHOP_DRAWN_GOODS_BOUGHT_EVT = eventNamed<[pos: number]>('REFRESH_SHOP_SINGLE');

@@ -2,10 +2,9 @@ import type { RealmInfo } from '../../features/shops/recharge/VipCtrl.ts';
 import type { Answer } from '../../net/schema/index.ts';
 import { eventNamed } from '../mvc/event.ts';
 
-/** What is known of the realm has changed. */
-export const SCMD_12401_EVT = eventNamed<[info: RealmInfo]>('VIP_EVT1');
-/** The VIP rank, its gifts or its daily sign-in have changed. */
-export const SCMD_12407_EVT = eventNamed<[change?: Answer<12407> | Answer<12408>]>('SCMD_12407_EVT');
+export const REALM_CHANGED_EVT = eventNamed<[info: RealmInfo]>('VIP_EVT1');
+/** The rank, its gifts or its daily sign-in. */
+export const VIP_CHANGED_EVT = eventNamed<[change?: Answer<12407> | Answer<12408>]>('SCMD_12407_EVT');
 
 /** Privileges of VIP ranks, by which their table names them. */
 export const VipTeCofType = {

@@ -2,41 +2,39 @@
 import type { ShareCard } from '../../features/shops/recharge/presents/sharing.ts';
 import { eventNamed } from '../mvc/event.ts';
 
-/** Known anew: the sign-in, the month cards, the purchases of gift packs, the growth fund, and the two kinds of growth gifts. */
-export const SCMD_30101 = eventNamed('SCMD_30101');
-export const SCMD_30105 = eventNamed('SCMD_30105');
-export const SCMD_30108 = eventNamed('SCMD_30108');
-export const SCMD_30112 = eventNamed('SCMD_30112');
-export const SCMD_30116 = eventNamed('SCMD_30116');
-export const SCMD_30118 = eventNamed('SCMD_30118');
+export const SIGN_IN_CHANGED_EVT = eventNamed('SCMD_30101');
+export const MONTH_CARDS_CHANGED_EVT = eventNamed('SCMD_30105');
+export const GIFT_PACKS_CHANGED_EVT = eventNamed('SCMD_30108');
+export const GROWTH_FUND_CHANGED_EVT = eventNamed('SCMD_30112');
+export const MONEY_GROWTH_GIFTS_CHANGED_EVT = eventNamed('SCMD_30116');
+export const GOLD_GROWTH_GIFTS_CHANGED_EVT = eventNamed('SCMD_30118');
 
-/** The gifts for logging in have changed: some were taken, or another day has come. */
-export const EVT30122 = eventNamed('EVT30122');
+/** Some were taken, or another day has come. */
+export const LOGIN_GIFTS_CHANGED_EVT = eventNamed('EVT30122');
 
-/** The privilege gifts are known; one was bought for gold; and whether their shop has a badge has changed. */
-export const SCMD_31001 = eventNamed('SCMD_31001');
-export const SCMD_31002 = eventNamed<[giftId: number]>('SCMD_31002');
+/** All are known; one was bought for gold; two messages that nobody listens to; the badge of their shop was set. */
+export const PRIVILEGES_KNOWN_EVT = eventNamed('SCMD_31001');
+export const PRIVILEGE_BOUGHT_EVT = eventNamed<[giftId: number]>('SCMD_31002');
 export const SCMD_31003 = eventNamed<[privilegeId: number]>('SCMD_31003');
 export const SCMD_31004 = eventNamed<[privilegeId: number]>('SCMD_31004');
-export const PRIVIEGEGIFT_RED = eventNamed('PRIVIEGEGIFT_RED');
+export const PRIVILEGE_SHOP_RED_EVT = eventNamed('PRIVIEGEGIFT_RED');
 
 /** What was bought of the gifts beside draws is known anew. Carries their kind, if all of it was told. */
 export const EVT_LIMIT_GIFT_UPDATE = eventNamed<[type?: number]>('EVT_LIMIT_GIFT_UPDATE');
 
 /** A box of the sign-in is to be looked into: the round of boxes, and its day. */
 export const SIGN_IN_AWARD = eventNamed<[cycle: number, day: number]>('INIT_SIGN_IN_AWARD_PREVIEW');
-/** The page of the sign-in stands. */
-export const SIGN_IN_LOADEDFINISH = eventNamed('SIGN_IN_LOADEDFINISH');
+export const SIGN_IN_PAGE_READY_EVT = eventNamed('SIGN_IN_LOADEDFINISH');
 
 // ---- sharing the game
 
 /** Where a shared game leads, and its code to scan. */
-export const EVT1 = eventNamed<[address: string, code: string]>('EVT1');
+export const SHARE_ADDRESS_EVT = eventNamed<[address: string, code: string]>('EVT1');
 /** A `shareState`. */
-export const EVT2 = eventNamed<[state: number]>('EVT2');
-export const EVT3 = eventNamed<[card: ShareCard]>('EVT3');
+export const SHARE_STATE_EVT = eventNamed<[state: number]>('EVT2');
+export const SHARE_CARD_EVT = eventNamed<[card: ShareCard]>('EVT3');
 /** The welfare hall stands: whether sharing is rewarded here. */
-export const EVT4 = eventNamed<[isRewarded: boolean]>('EVT4');
+export const SHARING_REWARDED_EVT = eventNamed<[isRewarded: boolean]>('EVT4');
 
 /** The reward for sharing the game. */
 export const shareState = { notShared: 0, due: 1, taken: 2 } as const;

@@ -82,7 +82,7 @@ export class CtrlBase<M extends ModelBase = ModelBase> {
     return g.ViewMgr.showView(name, resources, extra);
   }
 
-  /** Opens a screen and hands it its data, mostly by an event: `this.showViewThen(name, () => this.sendEvent(E1, record))`. */
+  /** Opens a screen and hands it its data, mostly by an event: `this.showViewThen(name, () => this.sendEvent(ENEMY_LIST_EVT, enemies))`. */
   showViewThen(name: string, fill: (view: ViewUiBase) => void, resources?: string[], extra?: unknown): void {
     g.ViewMgr.showViewThen(name, fill, resources, extra);
   }

@@ -8,7 +8,7 @@ export type EventWith<Values extends unknown[] = unknown[]> = string & { readonl
 /** What an event carries. */
 export type Carried<Event extends EventWith> = Event[typeof carried];
 
-/** What a listener to an event is handed: `private show(event: Notice<typeof EVT6>)`. */
+/** What a listener to an event is handed: `private show(event: Notice<typeof HEROES_CHANGED_EVT>)`. */
 export type Notice<Event extends EventWith> = Event extends EventWith<infer Values> ? NotifyViewEvent<Values> : never;
 
 export type Listener<Event extends EventWith> = (event: Notice<Event>) => void;

@@ -2,9 +2,9 @@
 import { eventNamed } from '../mvc/event.ts';
 
 /** It is known which are open; raised again whenever that was found out anew. */
-export const EVT_INIT_FUN_OPEN_FINISH = eventNamed('EVT_INIT_FUN_OPEN_FINISH');
-/** The role's level has opened one: carries its number. */
-export const EVT_UPDATE_OPEN_FUN_OPEN_TYPE = eventNamed<[id: number]>('EVT_UPDATE_OPEN_FUN_OPEN_TYPE');
+export const FUNCTIONS_KNOWN_EVT = eventNamed('EVT_INIT_FUN_OPEN_FINISH');
+/** By the role's level. */
+export const FUNCTION_OPENED_EVT = eventNamed<[id: number]>('EVT_UPDATE_OPEN_FUN_OPEN_TYPE');
 
 /** What must be known before: when the server opened, and the role's level. */
 export const FunOpenInitType = { openTime: 'openTime', level: 'level' } as const;

@@ -2,7 +2,7 @@ import { ask, g } from '../g.ts';
 import { pringtAll } from '../log/Logger.ts';
 import { CtrlBase } from '../mvc/CtrlBase.ts';
 import * as StringUtil from '../text/StringUtil.ts';
-import { EVT_INIT_FUN_OPEN_FINISH, EVT_UPDATE_OPEN_FUN_OPEN_TYPE, FunOpenInitType } from './FunOpenConst.ts';
+import { FUNCTION_OPENED_EVT, FUNCTIONS_KNOWN_EVT, FunOpenInitType } from './FunOpenConst.ts';
 import { FunOpenModel, type FunOpenVo } from './FunOpenModel.ts';
 
 type InitType = (typeof FunOpenInitType)[keyof typeof FunOpenInitType];
@@ -60,7 +60,7 @@ export class FunOpenCtrl extends CtrlBase<FunOpenModel> {
     pringtAll('FunOpenCtrl.FunOpen,数据集齐！,');
     this.oldLevel = g.RoleCtrl.getRoleLv();
     this.isInitFunOpen = true;
-    this.m_curModel.sendEvent(EVT_INIT_FUN_OPEN_FINISH);
+    this.m_curModel.sendEvent(FUNCTIONS_KNOWN_EVT);
   }
 
   /** Tells each function whose level the role has just reached, whatever else it may lack. */
@@ -68,7 +68,7 @@ export class FunOpenCtrl extends CtrlBase<FunOpenModel> {
     const before = this.oldLevel;
     this.oldLevel = level;
     for (const { id, role_level } of this.m_curModel.getFunOpenBaseList()) {
-      if (role_level > before && role_level <= level) this.m_curModel.sendEvent(EVT_UPDATE_OPEN_FUN_OPEN_TYPE, id);
+      if (role_level > before && role_level <= level) this.m_curModel.sendEvent(FUNCTION_OPENED_EVT, id);
     }
   }
 

@@ -6,7 +6,7 @@ import { HangupCtrl } from '../../features/battles/campaign/HangupCtrl.ts';
 import { int64 } from '../../net/int64.ts';
 import { g, openRooms } from '../g.ts';
 import { update_role_attribute } from '../lists/GlobalConst.ts';
-import { EVT_INIT_FUN_OPEN_FINISH, EVT_UPDATE_OPEN_FUN_OPEN_TYPE, FunOpenType } from './FunOpenConst.ts';
+import { FUNCTION_OPENED_EVT, FUNCTIONS_KNOWN_EVT, FunOpenType } from './FunOpenConst.ts';
 
 test('the role follows the zone: a change is told once, with what was before, and opens what the level allows', async () => {
   const player = await play({ lev: 10, coin: 300, fc: 5, province: '蜀', assets_list: [{ key: 4, val: 70 }, { key: 9999, val: 1 }] });
@@ -14,7 +14,7 @@ test('the role follows the zone: a change is told once, with what was before, an
   expect([role.name, role.coin, role.attr_role_province, role.zone_name, role.isHasGuild]).toEqual(['云中鹤', 70, '蜀', '一区 听雨轩', false]);
   const told: unknown[] = [];
   g.RoleCtrl.addEventListener(update_role_attribute, event => told.push(event.getDataArray()));
-  g.FunOpenCtrl.addEventListener(EVT_UPDATE_OPEN_FUN_OPEN_TYPE, event => told.push(event.getData()));
+  g.FunOpenCtrl.addEventListener(FUNCTION_OPENED_EVT, event => told.push(event.getData()));
   const submitRoleInfo = vi.fn();
   Object.assign(g.PlatformMgr, { submitRoleInfo });
   const own = player.zone.store.find(role.rid)!;
@@ -85,7 +85,7 @@ test('functions open by level, server day and stage; a tip says what is missing'
   day.mockReturnValue(2);
   expect(g.FunOpenCtrl.check(1)).toBe(true);
   let told = 0;
-  g.FunOpenCtrl.addEventListener(EVT_INIT_FUN_OPEN_FINISH, () => told++);
+  g.FunOpenCtrl.addEventListener(FUNCTIONS_KNOWN_EVT, () => told++);
   push(player.zone.store.find(g.RoleCtrl.getRoleInfo()!.rid)!, 12011, new Role());
   await player.wait(100);
   expect(told).toBe(1);

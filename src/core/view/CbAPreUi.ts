@@ -6,7 +6,7 @@ import { classes } from '../registry.ts';
 import type { ItemSlot } from '../../ui/item/ItemSlot.ts';
 import { g } from '../g.ts';
 import type { PreviewRow } from '../global/GlobalCtrl.ts';
-import { UPBOAW_EVT } from '../lists/GlobalConst.ts';
+import { BOX_PREVIEW_EVT } from '../lists/GlobalConst.ts';
 import type { Notice } from '../mvc/event.ts';
 import { disposeDataGroup } from '../utils/display.ts';
 import { Popup } from './Popup.ts';
@@ -28,11 +28,11 @@ export class CbAPreUi extends Popup {
     super.childrenCreated();
     this.awardList.itemRenderer = CbAPreRndr;
     this.awardList.dataProvider = this.rewards;
-    this.aDEvtLit(UPBOAW_EVT, this.show, this);
+    this.aDEvtLit(BOX_PREVIEW_EVT, this.show, this);
     for (const button of [this.closeBtn, this.okBtn]) this.button(button, this.close);
   }
 
-  private show(event: Notice<typeof UPBOAW_EVT>) {
+  private show(event: Notice<typeof BOX_PREVIEW_EVT>) {
     this.rewards.source = event.getData();
   }
 

@@ -2,12 +2,12 @@ import { expect, test } from 'vitest';
 import { openGame, play } from '../../../test/player.ts';
 import { Role } from '../../../zone/role.ts';
 import { g } from '../../core/g.ts';
-import { STR_FLOAT_TIPS_EVT } from '../../core/lists/MainConst.ts';
+import { FLOATING_TEXT_EVT } from '../../core/lists/MainConst.ts';
 import { EActType } from '../../core/lists/NCityConst.ts';
 
 function hearTips(): string[] {
   const tips: string[] = [];
-  g.MainCtrl.addEventListener(STR_FLOAT_TIPS_EVT, event => tips.push(event.getData()));
+  g.MainCtrl.addEventListener(FLOATING_TEXT_EVT, event => tips.push(event.getData()));
   return tips;
 }
 

@@ -1,7 +1,7 @@
 /** What a tap on an item does, by its group: mostly it opens a tip. Among the items offered to the chat it writes one into the message. */
 import { g, tell } from '../../core/g.ts';
 import { EItmGp } from '../../core/lists/BackpackConst.ts';
-import { CHAT_EVT1, type PostedItem } from '../../core/lists/GlobalConst.ts';
+import { CHAT_ITEM_EVT, type PostedItem } from '../../core/lists/GlobalConst.ts';
 import { EWayType } from '../tips/TipsConst.ts';
 import type { ItemRecord, KnownItem } from './ItemRecord.ts';
 import type { ItemSlot } from './ItemSlot.ts';
@@ -43,7 +43,7 @@ export function tapItem(cell: ItemSlot): void {
 const isForChat = (cell: ItemSlot) => cell.wayType === EWayType.facePanel;
 
 function post(...item: PostedItem): void {
-  g.GlobalCtrl.sendEvent(CHAT_EVT1, ...item);
+  g.GlobalCtrl.sendEvent(CHAT_ITEM_EVT, ...item);
 }
 
 /** Gear that can change is kept by the server as it is now. */

@@ -1,6 +1,6 @@
 import { g, isThere } from '../../core/g.ts';
-import { ITEMFLOATTS_EVT } from '../../core/lists/BackpackConst.ts';
-import { STR_FLOAT_TIPS_EVT } from '../../core/lists/MainConst.ts';
+import { FLOATING_ITEM_EVT } from '../../core/lists/BackpackConst.ts';
+import { FLOATING_TEXT_EVT } from '../../core/lists/MainConst.ts';
 import type { Notice } from '../../core/mvc/event.ts';
 import * as HtmlUtil from '../../core/text/HtmlUtil.ts';
 import type { Group } from '../../engine/display/Group.ts';
@@ -53,18 +53,18 @@ export class FloatTips extends Component {
     super();
     Object.assign(this, { skinName: 'floatTipsSkin', touchEnabled: false, touchChildren: false });
     // At the login the bag's room may still be on its way; nothing is gained there.
-    if (isThere('BackpackCtrl')) g.BackpackCtrl.addEventListener(ITEMFLOATTS_EVT, this.showItemTips, this);
-    g.MainCtrl.addEventListener(STR_FLOAT_TIPS_EVT, this.showStrTips, this);
+    if (isThere('BackpackCtrl')) g.BackpackCtrl.addEventListener(FLOATING_ITEM_EVT, this.showItemTips, this);
+    g.MainCtrl.addEventListener(FLOATING_TEXT_EVT, this.showStrTips, this);
     this.addEventListener('removedFromStage', this.end, this);
   }
 
-  private showItemTips(event: Notice<typeof ITEMFLOATTS_EVT>) {
+  private showItemTips(event: Notice<typeof FLOATING_ITEM_EVT>) {
     this.m_tipsGroup.push(event.getData());
     this.stayOpen();
     if (this.isBegan) this.releaseDrop();
   }
 
-  private showStrTips(event: Notice<typeof STR_FLOAT_TIPS_EVT>) {
+  private showStrTips(event: Notice<typeof FLOATING_TEXT_EVT>) {
     const text = event.getData();
     // Whoever answers thirty applicants at once needn't read the same thirty times.
     if (!this.m_strTipsGroup.includes(text)) this.m_strTipsGroup.push(text);
@@ -127,8 +127,8 @@ export class FloatTips extends Component {
     g.Schedule.removeTimesCall(this.timer);
     g.Schedule.removeTimesCallByCallback(this.releaseDrop, this);
     g.Schedule.removeTimesCallByCallback(this.releaseText, this);
-    if (isThere('BackpackCtrl')) g.BackpackCtrl.removeEventListener(ITEMFLOATTS_EVT, this.showItemTips, this);
-    g.MainCtrl.removeEventListener(STR_FLOAT_TIPS_EVT, this.showStrTips, this);
+    if (isThere('BackpackCtrl')) g.BackpackCtrl.removeEventListener(FLOATING_ITEM_EVT, this.showItemTips, this);
+    g.MainCtrl.removeEventListener(FLOATING_TEXT_EVT, this.showStrTips, this);
   }
 }
 

@@ -1,6 +1,6 @@
 import type { Label } from '../../engine/text/Label.ts';
 import type { Slider } from '../../engine/ui/Slider.ts';
-import { COMMON_HSLIDER_BAR_CHANGE } from '../../core/lists/GlobalConst.ts';
+import { COMMON_SLIDER_CHANGED_EVT } from '../../core/lists/GlobalConst.ts';
 import { setComponentGray } from '../../core/utils/display.ts';
 import { NumberChooser } from './NumberChooser.ts';
 
@@ -23,7 +23,7 @@ export class ComHSliderBar extends NumberChooser {
 
   protected override choose(value: number): void {
     super.choose(value);
-    this.tell(COMMON_HSLIDER_BAR_CHANGE);
+    this.tell(COMMON_SLIDER_CHANGED_EVT);
   }
 
   override setMaxNum(maximum: number): void {
@@ -41,7 +41,7 @@ export class ComHSliderBar extends NumberChooser {
     // One that can't move would have no way to show.
     Object.assign(this.slider, { minimum: this.minimum, maximum: Math.max(this.maximum, 1) });
     this.showValue();
-    this.tell(COMMON_HSLIDER_BAR_CHANGE);
+    this.tell(COMMON_SLIDER_CHANGED_EVT);
     this.backFun?.(this.current);
   }
 

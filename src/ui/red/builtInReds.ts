@@ -2,7 +2,7 @@ import type { EventDispatcher } from '../../engine/events.ts';
 import { callByName, tell } from '../../core/g.ts';
 import { bagChanged } from '../../core/lists/BackpackConst.ts';
 import { update_role_attribute } from '../../core/lists/GlobalConst.ts';
-import { EVT26 } from '../../core/lists/HeroConst.ts';
+import { HEROES_CHANGED_EVT } from '../../core/lists/HeroConst.ts';
 import { eventNamed } from '../../core/mvc/event.ts';
 import type { CtrlName } from '../../core/names.ts';
 import type { RedNode } from './RedMgr.ts';
@@ -85,7 +85,7 @@ const rows: { [K in Key]?: Key[] | Leaf } = {
 
   TIANGONGLU_TOTAL: ['TIANGONGLU_HeroUpStar', 'TIANGONGLU_EquipCBRed'],
   TIANGONGLU_HeroUpStar: {
-    ask: () => tell('TianGongLuCtrl', 'getHeroUpStarRed'), after: { HeroCtrl: [EVT26], FunOpenCtrl: ['EVT_UPDATE_OPEN_FUN_OPEN_TYPE'] },
+    ask: () => tell('TianGongLuCtrl', 'getHeroUpStarRed'), after: { HeroCtrl: [HEROES_CHANGED_EVT], FunOpenCtrl: ['EVT_UPDATE_OPEN_FUN_OPEN_TYPE'] },
   },
   TIANGONGLU_EquipCBRed: {
     ask: () => tell('CombCtrl', 'checkEquipCbRed'),

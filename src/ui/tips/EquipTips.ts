@@ -13,7 +13,7 @@ import type { MiddleStar } from '../parts/MiddleStar.ts';
 import { GearTips } from './GearTips.ts';
 import type { EquipmentTip } from './records/items.ts';
 import { attributeText } from './records/words.ts';
-import { EVT3, EWayType } from './TipsConst.ts';
+import { EQUIPMENT_TIP_EVT, EWayType } from './TipsConst.ts';
 
 /** Whether a group holds what a piece has by itself, or what its suit adds. */
 const GROUP_TYPE = { BASE: 1, TZ: 2 } as const;
@@ -81,7 +81,7 @@ export class EquipTips extends GearTips {
 
   protected override childrenCreated(): void {
     super.childrenCreated();
-    this.onRecord(EVT3, this.setData);
+    this.onRecord(EQUIPMENT_TIP_EVT, this.setData);
     this.addVTapLit(this.mainCon, this.onHide);
     this.onTap(this.sellBtn, () => g.BackpackCtrl.openSellGoodsUi(this.m_itemData));
     this.onTap(this.wareBtn, () => g.MainCtrl.selectMainFunc(funcGroup.hero));

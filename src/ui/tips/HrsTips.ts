@@ -15,7 +15,7 @@ import { GearTips } from './GearTips.ts';
 import { HeroRow } from './HeroRow.ts';
 import type { MountTip } from './records/mounts.ts';
 import { attributeText } from './records/words.ts';
-import { E2, EWayType } from './TipsConst.ts';
+import { EWayType, MOUNT_TIP_EVT } from './TipsConst.ts';
 import { YsTxtItRen } from './YsTips.ts';
 
 /** From so many stars on the end of the list shows. */
@@ -48,7 +48,7 @@ export class HrsTips extends GearTips {
     this.cellGroup.addChild(this.cell);
     this.skillList.itemRenderer = YsTxtItRen;
     this.heroList.itemRenderer = HrsTipsRd;
-    this.onRecord(E2, this.showMount);
+    this.onRecord(MOUNT_TIP_EVT, this.showMount);
     this.onTap(this.rebirthBtn, () => g.HeroCtrl.opHrsReUi(this.mount.id));
     this.onTap(this.downBtn, () => g.HeroCtrl.sd20056(this.mount.hero_id, this.mount.pos));
     this.onTap(this.changeBtn, () => g.HeroCtrl.openHeroChoiceSilkUi(this.mount, this.mount.pos, ICType.hrs));

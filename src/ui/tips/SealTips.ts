@@ -14,7 +14,7 @@ import { HeroSealItemSlot } from '../heads/HeroSealItemSlot.ts';
 import { GearTips } from './GearTips.ts';
 import type { SealAttributes, SealTip, SpiritAttribute } from './records/seals.ts';
 import { comingColor, reachedColor, valueText } from './records/words.ts';
-import { EVT11, tipsType } from './TipsConst.ts';
+import { SEAL_TIP_EVT, tipsType } from './TipsConst.ts';
 
 /** The pages of the screen that grows a seal. */
 const growth = { strengthen: 0, refine: 1, spirit: 2 } as const;
@@ -51,7 +51,7 @@ export class SealTips extends GearTips {
     this.cell = new HeroSealItemSlot(this.itemCell, true);
     this.attrList.itemRenderer = SealTipsAttrRenderer;
     this.mgList.itemRenderer = MgAttrIt;
-    this.onRecord(EVT11, this.setData);
+    this.onRecord(SEAL_TIP_EVT, this.setData);
     const grow = (page: number) => () => g.HeroCtrl.showHeroSealCultivate(this.m_itemData.sealData as WornSeal, page);
     this.onTap(this.strengBtn, grow(growth.strengthen));
     this.onTap(this.jlBtn, grow(growth.refine));

@@ -14,7 +14,7 @@ import type { ItemRow } from '../item/PropsCtrl.ts';
 import { GearTips } from './GearTips.ts';
 import type { DivineWeaponTip, WeaponTalent } from './records/divineWeapons.ts';
 import { attributeText } from './records/words.ts';
-import { EShenBingWayType, EVT7 } from './TipsConst.ts';
+import { DIVINE_WEAPON_TIP_EVT, EShenBingWayType } from './TipsConst.ts';
 
 /** The level from which a weapon does what its description says. */
 const awakeLevel = 25;
@@ -40,7 +40,7 @@ export class ShenBingTips extends GearTips {
     super.childrenCreated();
     this.cell = new ShenBingItemSlot(this.itemCell, true);
     this.talentList.itemRenderer = SbTipsRen;
-    this.onRecord(EVT7, this.setData);
+    this.onRecord(DIVINE_WEAPON_TIP_EVT, this.setData);
     this.onTap(this.resolveBtn, () => this.item ? g.HeroCtrl.openShenBingResolvetUi(this.item) : false);
     this.onTap(this.downBtn, () => this.item ? g.HeroCtrl.send20021(this.item.pos!) : false);
     this.onTap(this.changeBtn, () => g.HeroCtrl.opHCiceEUi(equipTypeList.shenbing));

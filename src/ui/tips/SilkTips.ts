@@ -11,7 +11,7 @@ import { ItemSlot } from '../item/ItemSlot.ts';
 import { GearTips } from './GearTips.ts';
 import { HeroRow } from './HeroRow.ts';
 import type { SilkBagTip } from './records/items.ts';
-import { EShenBingWayType, EVT8 } from './TipsConst.ts';
+import { EShenBingWayType, SILK_BAG_TIP_EVT } from './TipsConst.ts';
 
 /** A silk bag, and what it does for the heroes whom it suits. */
 export class SilkTips extends GearTips {
@@ -36,7 +36,7 @@ export class SilkTips extends GearTips {
     this.heroList.itemRenderer = SilkTipsRenderer;
     setVisibleAndLayout(this.levelNotice, g.RoleCtrl.getRoleLv() < HSLIKOPLV_SGC);
     this.levelNotice.text = `${HSLIKOPLV_SGC}级后修士可佩戴锦囊`;
-    this.onRecord(EVT8, this.setData);
+    this.onRecord(SILK_BAG_TIP_EVT, this.setData);
     this.onTap(this.sellBtn, () => g.BackpackCtrl.openSellGoodsUi({ base_id: this.m_itemData.base_id, quantity: 1, id: this.m_itemData.id }));
     this.onTap(this.changeBtn, () => g.HeroCtrl.openHeroChoiceSilkUi({ id: this.m_itemData.hero_id }, this.m_itemData.pos));
   }

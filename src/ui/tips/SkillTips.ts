@@ -8,7 +8,7 @@ import { setVisibleAndLayout } from '../../core/utils/display.ts';
 import type { SkillRow } from '../../features/battles/fight/FightModel.ts';
 import type { CustomImage } from '../parts/CustomImage.ts';
 import { DarkTip } from './TipSheets.ts';
-import { EVT4 } from './TipsConst.ts';
+import { SKILL_TIP_EVT } from './TipsConst.ts';
 
 /** What a skill does, or both skills of a hero. */
 export class SkillTips extends DarkTip {
@@ -17,10 +17,10 @@ export class SkillTips extends DarkTip {
 
   constructor() {
     super('SkillTipsSkin');
-    this.aDEvtLit(EVT4, this.show, this);
+    this.aDEvtLit(SKILL_TIP_EVT, this.show, this);
   }
 
-  private show(event: Notice<typeof EVT4>) {
+  private show(event: Notice<typeof SKILL_TIP_EVT>) {
     const { skill_base, next_skill_base } = event.getData();
     this.fill(this.skill1, skill_base);
     this.fill(this.skill2, next_skill_base);

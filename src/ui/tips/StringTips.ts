@@ -11,7 +11,7 @@ import { disposeDataGroup } from '../../core/utils/display.ts';
 import { VRdBase } from '../../core/view/VRdBase.ts';
 import { ClearTip } from './TipSheets.ts';
 import type { TextTip } from './TipsCtrl.ts';
-import { EVT6 } from './TipsConst.ts';
+import { TEXT_TIP_EVT } from './TipsConst.ts';
 
 /** A sheet with words to read, as high as they need; more than fits is scrolled. */
 abstract class TextSheet extends ClearTip {
@@ -20,11 +20,11 @@ abstract class TextSheet extends ClearTip {
 
   protected override childrenCreated(): void {
     super.childrenCreated();
-    this.aDEvtLit(EVT6, this.show, this);
+    this.aDEvtLit(TEXT_TIP_EVT, this.show, this);
     this.button(this.btn, this.onHide);
   }
 
-  private show(event: Notice<typeof EVT6>) {
+  private show(event: Notice<typeof TEXT_TIP_EVT>) {
     const tip = event.getData();
     // Both sheets hear of each text.
     if (!this.write(tip)) return;

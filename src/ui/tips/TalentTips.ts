@@ -8,7 +8,7 @@ import * as HtmlUtil from '../../core/text/HtmlUtil.ts';
 import { disposeDataGroup } from '../../core/utils/display.ts';
 import { VRdBase } from '../../core/view/VRdBase.ts';
 import { DarkTip } from './TipSheets.ts';
-import { EVT5 } from './TipsConst.ts';
+import { TALENTS_TIP_EVT } from './TipsConst.ts';
 
 type Talent = ReturnType<typeof g.HeroCtrl.gHTalentDLs>[number];
 
@@ -19,10 +19,10 @@ export class TalentTips extends DarkTip {
   constructor() {
     super('TalentTipsSkin');
     this.list.itemRenderer = TalentTipsItemRenderer;
-    this.aDEvtLit(EVT5, this.show, this);
+    this.aDEvtLit(TALENTS_TIP_EVT, this.show, this);
   }
 
-  private show(event: Notice<typeof EVT5>) {
+  private show(event: Notice<typeof TALENTS_TIP_EVT>) {
     this.list.dataProvider = new ArrayCollection(event.getData());
   }
 

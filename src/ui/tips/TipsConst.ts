@@ -46,20 +46,16 @@ export const EYsWType = { normal: 0, hero: 1 } as const;
 
 // ---- events: each carries the record that its tip is to show
 
-/** Jade, and mounts. */
-export const E1 = eventNamed<[tip: JadeTip]>('evt1');
-export const E2 = eventNamed<[
+export const JADE_TIP_EVT = eventNamed<[tip: JadeTip]>('evt1');
+export const MOUNT_TIP_EVT = eventNamed<[
   tip: MountTip, heroes: ReturnType<typeof gHrsHeros>, attributes: ReturnType<typeof gHrsAttr>, reds: boolean[], strip: string,
 ]>('evt2');
-/** Equipment, a skill, talents, a text. */
-export const EVT3 = eventNamed<[tip: EquipmentTip]>('e3');
-export const EVT4 = eventNamed<[tip: SkillTip]>('e4');
-export const EVT5 = eventNamed<[talents: HeroTalentVo[]]>('e5');
-export const EVT6 = eventNamed<[tip: TextTip]>('e6');
-/** Divine weapons, silk bags, seals. */
-export const EVT7 = eventNamed<[tip: DivineWeaponTip]>('e7');
-export const EVT8 = eventNamed<[tip: SilkBagTip]>('e8');
-export const EVT11 = eventNamed<[tip: SealTip]>('e11');
-/** Where the level of the world is to be told. */
-export const EVT9 = eventNamed<[place: { x: number; y: number }]>('e9');
-export { serverStatusEvent as EVT10 } from '../../core/lists/GlobalConst.ts';
+export const EQUIPMENT_TIP_EVT = eventNamed<[tip: EquipmentTip]>('e3');
+export const SKILL_TIP_EVT = eventNamed<[tip: SkillTip]>('e4');
+export const TALENTS_TIP_EVT = eventNamed<[talents: HeroTalentVo[]]>('e5');
+export const TEXT_TIP_EVT = eventNamed<[tip: TextTip]>('e6');
+export const DIVINE_WEAPON_TIP_EVT = eventNamed<[tip: DivineWeaponTip]>('e7');
+export const SILK_BAG_TIP_EVT = eventNamed<[tip: SilkBagTip]>('e8');
+export const SEAL_TIP_EVT = eventNamed<[tip: SealTip]>('e11');
+/** Where it is to show. */
+export const WORLD_LEVEL_TIP_EVT = eventNamed<[place: { x: number; y: number }]>('e9');

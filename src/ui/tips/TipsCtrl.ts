@@ -9,7 +9,10 @@ import * as items from './records/items.ts';
 import * as jade from './records/jade.ts';
 import * as mounts from './records/mounts.ts';
 import * as seals from './records/seals.ts';
-import { E1, E2, EVT11, EVT3, EVT4, EVT5, EVT6, EVT7, EVT8, EVT9, EWayType } from './TipsConst.ts';
+import {
+  DIVINE_WEAPON_TIP_EVT, EQUIPMENT_TIP_EVT, EWayType, JADE_TIP_EVT, MOUNT_TIP_EVT, SEAL_TIP_EVT, SILK_BAG_TIP_EVT, SKILL_TIP_EVT,
+  TALENTS_TIP_EVT, TEXT_TIP_EVT, WORLD_LEVEL_TIP_EVT,
+} from './TipsConst.ts';
 
 /** Carries the events of tips. */
 export class TipsModel extends ModelBase {}
@@ -37,23 +40,23 @@ export class TipsCtrl extends joined(CtrlBase<TipsModel>, divineWeapons, items, 
   // ---- gear
 
   showEquipTips(record: items.EquipmentTip | null | undefined): void {
-    if (record) this.showViewThen(ViewConst.equipTips, () => this.sendEvent(EVT3, record));
+    if (record) this.showViewThen(ViewConst.equipTips, () => this.sendEvent(EQUIPMENT_TIP_EVT, record));
   }
 
   showShenBingTips(record: divineWeapons.DivineWeaponTip | null | undefined): void {
-    if (record) this.showViewThen(ViewConst.shenBingTips, () => this.sendEvent(EVT7, record));
+    if (record) this.showViewThen(ViewConst.shenBingTips, () => this.sendEvent(DIVINE_WEAPON_TIP_EVT, record));
   }
 
   showSilkTips(record: items.SilkBagTip | null | undefined): void {
-    if (record) this.showViewThen(ViewConst.silkTips, () => this.sendEvent(EVT8, record));
+    if (record) this.showViewThen(ViewConst.silkTips, () => this.sendEvent(SILK_BAG_TIP_EVT, record));
   }
 
   showSealTips(record: seals.SealTip | null | undefined): void {
-    if (record) this.showViewThen(ViewConst.sealTips, () => this.sendEvent(EVT11, record));
+    if (record) this.showViewThen(ViewConst.sealTips, () => this.sendEvent(SEAL_TIP_EVT, record));
   }
 
   sYsTips(record: jade.JadeTip | null | undefined): void {
-    if (record) this.showViewThen(ViewConst.ysTips, () => this.sendEvent(E1, record));
+    if (record) this.showViewThen(ViewConst.ysTips, () => this.sendEvent(JADE_TIP_EVT, record));
   }
 
   /** Tells the record, the heroes that it suits, its attributes, its red marks and the strip behind its title. */
@@ -65,7 +68,7 @@ export class TipsCtrl extends joined(CtrlBase<TipsModel>, divineWeapons, items, 
       const reds = wType === EWayType.hrsRd
         ? [g.HeroCtrl.gHrsRdRed(g.HeroCtrl.gCurHeroDt(), hrsDt.pos!), g.HeroCtrl.gHrsTrnRed(hrsDt)]
         : [];
-      this.sendEvent(E2, record, g.HeroCtrl.gHrsHeros(baseId), g.HeroCtrl.gHrsAttr({ baseId, hrsDt }), reds,
+      this.sendEvent(MOUNT_TIP_EVT, record, g.HeroCtrl.gHrsHeros(baseId), g.HeroCtrl.gHrsAttr({ baseId, hrsDt }), reds,
         this.getEquipTitileColorImg(baseDt.color));
     });
   }
@@ -82,21 +85,21 @@ export class TipsCtrl extends joined(CtrlBase<TipsModel>, divineWeapons, items, 
     const skill_base = skills.getSkillData(skillId);
     if (!skill_base) return;
     const tip: SkillTip = { skill_id: skillId, skill_base, next_skill_base: skills.getSkillData(angerSkillId) };
-    this.showViewThen(ViewConst.skillTips, () => this.sendEvent(EVT4, tip));
+    this.showViewThen(ViewConst.skillTips, () => this.sendEvent(SKILL_TIP_EVT, tip));
   }
 
   showTalentTips({ base_id, talentLevList }: TalentHero, wakeLev = 0): void {
     const talents = g.HeroCtrl.gHTalentDLs(base_id, talentLevList, wakeLev);
     if (!talents.length) return g.ViewMgr.showTips('该修士没有配置天赋');
-    this.showViewThen(ViewConst.talentTips, () => this.sendEvent(EVT5, talents));
+    this.showViewThen(ViewConst.talentTips, () => this.sendEvent(TALENTS_TIP_EVT, talents));
   }
 
   showStringTips(record: TextTip): void {
-    this.showViewThen(ViewConst.stringTips, () => this.sendEvent(EVT6, record));
+    this.showViewThen(ViewConst.stringTips, () => this.sendEvent(TEXT_TIP_EVT, record));
   }
 
   showStringTipsList(record: TextTip): void {
-    this.showViewThen(ViewConst.stringTipsList, () => this.sendEvent(EVT6, record));
+    this.showViewThen(ViewConst.stringTipsList, () => this.sendEvent(TEXT_TIP_EVT, record));
   }
 
   showTipsByNum(languageId: number): void {
@@ -106,7 +109,7 @@ export class TipsCtrl extends joined(CtrlBase<TipsModel>, divineWeapons, items, 
   /** Tells the level of the world beside the button that was tapped. */
   showWorldLevelTips(place: { x: number; y: number } | null | undefined): void {
     if (!place) return;
-    this.showViewThen(ViewConst.worldLevelTips, () => this.sendEvent(EVT9, place));
+    this.showViewThen(ViewConst.worldLevelTips, () => this.sendEvent(WORLD_LEVEL_TIP_EVT, place));
   }
 
   // ---- closing

@@ -1,9 +1,10 @@
 import type { Group } from '../../engine/display/Group.ts';
 import type { Label } from '../../engine/text/Label.ts';
 import { g } from '../../core/g.ts';
+import { serverStatusEvent } from '../../core/lists/GlobalConst.ts';
 import type { Notice } from '../../core/mvc/event.ts';
 import { ClearTip } from './TipSheets.ts';
-import { EVT10, EVT9 } from './TipsConst.ts';
+import { WORLD_LEVEL_TIP_EVT } from './TipsConst.ts';
 
 /** Half of the button that was tapped, and how far below its upper edge the bubble stands. */
 const halfButton = 20;
@@ -23,12 +24,12 @@ export class WorldLevelTips extends ClearTip {
 
   protected override childrenCreated(): void {
     super.childrenCreated();
-    this.aDEvtLit(EVT9, this.show, this);
-    this.aDEvtLit(EVT10, event => this.tell(event.getData().world_lv), this);
+    this.aDEvtLit(WORLD_LEVEL_TIP_EVT, this.show, this);
+    this.aDEvtLit(serverStatusEvent, event => this.tell(event.getData().world_lv), this);
   }
 
   /** What is known already shows until the server has answered. */
-  private show(event: Notice<typeof EVT9>) {
+  private show(event: Notice<typeof WORLD_LEVEL_TIP_EVT>) {
     const { x, y } = event.getData();
     const { panel, sheet } = this;
     panel.x = x - panel.width / 2 + halfButton;

@@ -15,7 +15,7 @@ import { EysType, YSTYPE_SGC } from '../item/PropsConst.ts';
 import { GearTips } from './GearTips.ts';
 import type { JadeTip } from './records/jade.ts';
 import { comingColor, type TipLine } from './records/words.ts';
-import { E1, EYsWType } from './TipsConst.ts';
+import { EYsWType, JADE_TIP_EVT } from './TipsConst.ts';
 
 /** A jade, and what it does at each level. */
 export class YsTips extends GearTips {
@@ -43,7 +43,7 @@ export class YsTips extends GearTips {
     this.cell = new ItemSlot(this.itemCell, true);
     this.cell.isShowNum = false;
     this.descList.itemRenderer = YsTxtItRen;
-    this.onRecord(E1, this.setData);
+    this.onRecord(JADE_TIP_EVT, this.setData);
     this.onTap(this.strengBtn, () => this.jade ? g.HeroCtrl.opHYsQhUi(this.jade.hero_id!, this.jade.id!) : false);
     this.onTap(this.changeBtn, () => g.TipsCtrl.cYsGhBtn(this.m_itemData));
     this.onTap(this.downBtn, () => this.jade ? g.HeroCtrl.send20051(this.jade.pos!) : false);

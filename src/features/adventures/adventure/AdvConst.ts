@@ -54,46 +54,43 @@ export type AdvButton = (typeof btnType)[keyof typeof btnType];
 
 // ---- what the model tells
 
-/** The whole floor. */
-export const MAIN_EVT = eventNamed<[floor: AdvFloorVo]>('ADV1_EVT');
-/** The line-up before a run, and whom that concerns. */
-export const HFIGHT_EVT = eventNamed<[slots: (HeroVo | undefined)[], hero: HeroVo]>('ADV2_EVT');
-export const ANSWER_EVT = eventNamed<[quiz: AdvQuizVo]>('ADV3_EVT');
-export const ADDUP_EVT = eventNamed<[items: AdvResultItemVo[]]>('ADV4_EVT');
-export const GUARD_EVT = eventNamed<[fight: AdvFightVo]>('ADV5_EVT');
-/** A potion: 1 for life, 2 for souls; for whom, how many there are and may be used, and who fights. */
-export const SPCL_EVT = eventNamed<[kind: number, targets: AdvUseTarget[], held: number, left: number, heroId: number]>('ADV6_EVT');
+export const ADVENTURE_FLOOR_EVT = eventNamed<[floor: AdvFloorVo]>('ADV1_EVT');
+/** Before a run; with the hero who has joined or left. */
+export const ADVENTURE_LINE_UP_EVT = eventNamed<[slots: (HeroVo | undefined)[], hero: HeroVo]>('ADV2_EVT');
+export const ADVENTURE_QUIZ_EVT = eventNamed<[quiz: AdvQuizVo]>('ADV3_EVT');
+export const ADVENTURE_RESULT_EVT = eventNamed<[items: AdvResultItemVo[]]>('ADV4_EVT');
+export const ADVENTURE_GUARD_EVT = eventNamed<[fight: AdvFightVo]>('ADV5_EVT');
+/** 1 for life, 2 for souls; for whom, how many there are and may be used, and who fights. */
+export const ADVENTURE_POTION_EVT = eventNamed<[kind: number, targets: AdvUseTarget[], held: number, left: number, heroId: number]>('ADV6_EVT');
 /** Who fights from now on. */
-export const SHERO_EVT = eventNamed<[heroId: number, hero?: AdvHeroVo]>('ADV8_EVT');
+export const ADVENTURE_FIGHTER_EVT = eventNamed<[heroId: number, hero?: AdvHeroVo]>('ADV8_EVT');
 /** Who is to get the potion. */
-export const ISHERO_EVT = eventNamed<[heroId: number]>('ADV9_EVT');
-export const ISBOSS_EVT = eventNamed<[gridId: number]>('ADV10_EVT');
-/** A cell has changed. */
-export const SINGLE_EVT = eventNamed<[grid: AdvGridVo]>('ADV11_EVT');
+export const ADVENTURE_POTION_HERO_EVT = eventNamed<[heroId: number]>('ADV9_EVT');
+export const ADVENTURE_POTION_GUARD_EVT = eventNamed<[gridId: number]>('ADV10_EVT');
+export const ADVENTURE_CELL_CHANGED_EVT = eventNamed<[grid: AdvGridVo]>('ADV11_EVT');
 export const MORRA_EVT = eventNamed<[offer: AdvMorraVo]>('ADV12_EVT');
-export const MRARS_EVT = eventNamed<[own: number, other: number]>('ADV13_EVT');
-export const BUY_EVT = eventNamed<[offer: AdvBatchBuyVo]>('ADV14_EVT');
+export const MORRA_RESULT_EVT = eventNamed<[own: number, other: number]>('ADV13_EVT');
+export const ADVENTURE_POTION_SALE_EVT = eventNamed<[offer: AdvBatchBuyVo]>('ADV14_EVT');
 export const KILLS_EVT = eventNamed<[kills: number, next: number, isAllTaken: boolean]>('ADV15_EVT');
 /** Life and soul potions, merchant's tokens, and how many potions of each kind may still be used. */
-export const ASSET_EVT = eventNamed<[life: number, soul: number, tokens: number, lifeLeft: number, soulLeft: number]>('ADV16_EVT');
-export const BUFF_EVT = eventNamed<[buffs: AdvBuffVo[]]>('ADV17_EVT');
+export const ADVENTURE_SUPPLIES_EVT = eventNamed<[life: number, soul: number, tokens: number, lifeLeft: number, soulLeft: number]>('ADV16_EVT');
+export const ADVENTURE_BUFFS_EVT = eventNamed<[buffs: AdvBuffVo[]]>('ADV17_EVT');
 /** The player's answer, and the right one. */
-export const ASRUI_EVT = eventNamed<[answer: number, right: number]>('ADV18_EVT');
+export const ADVENTURE_QUIZ_ANSWER_EVT = eventNamed<[answer: number, right: number]>('ADV18_EVT');
 /** Whether a reward for kills waits. */
-export const MRED_EVT = eventNamed<[badge: { isRed: boolean }]>('ADV20_EVT');
-export const TURN_EVT = eventNamed<[lottery: AdvLotteryVo]>('ADV21_EVT');
-export const TURNIN_EVT = eventNamed<[position: number]>('ADV22_EVT');
-export const RANK_EVT = eventNamed<[board: Answer<15001>]>('ADV24_EVT');
-export const AWARD_EVT = eventNamed<[targets: { award: AdvTargetRow[]; info: AdvKillVo[] }]>('ADV25_EVT');
-export const TARGET_EVT = eventNamed<[kills: AdvKillVo[]]>('ADV32_EVT');
-/** A choice, a box, a talk. */
-export const EVT1 = eventNamed<[talk: AdvTalkVo]>('e1');
-export const EVT2 = eventNamed<[box: AdvBoxVo]>('e2');
-export const EVT3 = eventNamed<[talk: AdvTalkVo]>('e3');
-/** The treasure shop, and when it closes; and what was bought there. */
-export const EVT4 = eventNamed<[shop: { data: { list: AdvGoods[] }; time: number }]>('e4');
-export const EVT5 = eventNamed<[goodsId: number]>('e5');
-/** The same of the mystic shop. */
-export const EVT6 = eventNamed<[goodsId: number]>('e6');
-export const EVT7 = eventNamed<[goods: AdvGoods[]]>('e7');
-export const EVT8 = eventNamed<[purchase: AdvShopBuyVo]>('e8');
+export const ADVENTURE_KILL_BADGE_EVT = eventNamed<[badge: { isRed: boolean }]>('ADV20_EVT');
+export const ADVENTURE_LOTTERY_EVT = eventNamed<[lottery: AdvLotteryVo]>('ADV21_EVT');
+export const ADVENTURE_LOTTERY_DRAWN_EVT = eventNamed<[position: number]>('ADV22_EVT');
+export const ADVENTURE_RANKING_EVT = eventNamed<[board: Answer<15001>]>('ADV24_EVT');
+export const ADVENTURE_KILL_TARGETS_EVT = eventNamed<[targets: { award: AdvTargetRow[]; info: AdvKillVo[] }]>('ADV25_EVT');
+export const ADVENTURE_KILL_PROGRESS_EVT = eventNamed<[kills: AdvKillVo[]]>('ADV32_EVT');
+export const ADVENTURE_CHOICE_EVT = eventNamed<[talk: AdvTalkVo]>('e1');
+export const ADVENTURE_BOX_EVT = eventNamed<[box: AdvBoxVo]>('e2');
+export const ADVENTURE_TALK_EVT = eventNamed<[talk: AdvTalkVo]>('e3');
+/** With the time when it closes. */
+export const ADVENTURE_TREASURE_SHOP_EVT = eventNamed<[shop: { data: { list: AdvGoods[] }; time: number }]>('e4');
+export const ADVENTURE_TREASURE_BOUGHT_EVT = eventNamed<[goodsId: number]>('e5');
+/** In the mystic shop. */
+export const ADVENTURE_MYSTIC_BOUGHT_EVT = eventNamed<[goodsId: number]>('e6');
+export const ADVENTURE_MYSTIC_SHOP_EVT = eventNamed<[goods: AdvGoods[]]>('e7');
+export const ADVENTURE_PURCHASE_EVT = eventNamed<[purchase: AdvShopBuyVo]>('e8');

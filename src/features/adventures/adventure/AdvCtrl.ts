@@ -5,7 +5,10 @@ import { joined } from '../../../core/utils/join.ts';
 import { ViewConst } from '../../../core/view/ViewConst.ts';
 import type { Answer, Ask } from '../../../net/schema/index.ts';
 import { alertType } from '../../../ui/notices/AlertConst.ts';
-import { type AdvButton, ASSET_EVT, BUFF_EVT, btnType, MAIN_EVT, MRED_EVT, SHERO_EVT, SINGLE_EVT } from './AdvConst.ts';
+import {
+  type AdvButton, ADVENTURE_BUFFS_EVT, ADVENTURE_CELL_CHANGED_EVT, ADVENTURE_FIGHTER_EVT, ADVENTURE_FLOOR_EVT, ADVENTURE_KILL_BADGE_EVT,
+  ADVENTURE_SUPPLIES_EVT, btnType,
+} from './AdvConst.ts';
 import { AdvModel } from './AdvModel.ts';
 import * as events from './floor/events.ts';
 import * as fights from './heroes/fights.ts';
@@ -153,8 +156,8 @@ export class AdvCtrl extends joined(CtrlBase<AdvModel>, lineUp, fights, events, 
 
   private showRun() {
     if (!this.mainUiDt) return;
-    this.sendEvent(MAIN_EVT, this.mainUiDt);
-    this.sendEvent(SHERO_EVT, this.mainUiDt.sHeroId);
+    this.sendEvent(ADVENTURE_FLOOR_EVT, this.mainUiDt);
+    this.sendEvent(ADVENTURE_FIGHTER_EVT, this.mainUiDt.sHeroId);
     this.checkRed();
   }
 
@@ -169,7 +172,7 @@ export class AdvCtrl extends joined(CtrlBase<AdvModel>, lineUp, fights, events, 
       const news = grid_list.find(({ id }) => id === grid.id);
       if (!news) continue;
       takeGrid(grid, news);
-      this.sendEvent(SINGLE_EVT, grid);
+      this.sendEvent(ADVENTURE_CELL_CHANGED_EVT, grid);
     }
   }
 
@@ -178,13 +181,13 @@ export class AdvCtrl extends joined(CtrlBase<AdvModel>, lineUp, fights, events, 
     Object.assign(this.mainUiDt, {
       lfPotion: life_potion, slPotion: soul_potion, cShop: call_shop, llfPotion: left_life_potion, lsPotion: left_soul_potion,
     });
-    this.sendEvent(ASSET_EVT, life_potion, soul_potion, call_shop, left_life_potion, left_soul_potion);
+    this.sendEvent(ADVENTURE_SUPPLIES_EVT, life_potion, soul_potion, call_shop, left_life_potion, left_soul_potion);
   }
 
   private recvBuffs({ buff_list }: Answer<11087>) {
     if (!this.mainUiDt) return;
     this.mainUiDt.buffLs = buff_list.map(buffOf);
-    this.sendEvent(BUFF_EVT, this.mainUiDt.buffLs);
+    this.sendEvent(ADVENTURE_BUFFS_EVT, this.mainUiDt.buffLs);
   }
 
   /** Lets happen what lies on a cell, or takes it. */
@@ -216,7 +219,7 @@ export class AdvCtrl extends joined(CtrlBase<AdvModel>, lineUp, fights, events, 
   }
 
   private showBadge() {
-    if (this.mainUiDt) this.sendEvent(MRED_EVT, { isRed: this.isClaimable });
+    if (this.mainUiDt) this.sendEvent(ADVENTURE_KILL_BADGE_EVT, { isRed: this.isClaimable });
   }
 
   // ---- the buttons of the floor

@@ -45,16 +45,14 @@ export interface DgnSlotVo {
   isCd: boolean;
 }
 
-export const EVT0 = eventNamed<[state: DgnStateVo]>('e0');
+export const DRAGON_VEIN_STATE_EVT = eventNamed<[state: DgnStateVo]>('e0');
 /** `isRevealed`: the vein has just been activated, and they show one after another. */
-export const EVT1 = eventNamed<[slots: DgnSlotVo[], isRevealed?: boolean]>('e1');
+export const DRAGON_VEIN_SLOTS_EVT = eventNamed<[slots: DgnSlotVo[], isRevealed?: boolean]>('e1');
 /** Heroes who can be placed. */
-export const EVT2 = eventNamed<[heroes: HeroVo[]]>('e2');
+export const DRAGON_VEIN_HEROES_EVT = eventNamed<[heroes: HeroVo[]]>('e2');
 /** The slot that is to be emptied. */
-export const EVT3 = eventNamed<[slot: DgnSlotVo]>('e3');
-/** The show of the activation begins. */
-export const EVT4 = eventNamed('e4');
-/** The vein has risen by a level. */
-export const EVT5 = eventNamed('e5');
-/** The slot that has a hero now. */
-export const EVT10 = eventNamed<[slot: DgnSlotVo]>('e10');
+export const DRAGON_VEIN_DISMISSAL_EVT = eventNamed<[slot: DgnSlotVo]>('e3');
+/** The show of it begins. */
+export const DRAGON_VEIN_ACTIVATED_EVT = eventNamed('e4');
+export const DRAGON_VEIN_LEVEL_UP_EVT = eventNamed('e5');
+export const DRAGON_VEIN_HERO_PLACED_EVT = eventNamed<[slot: DgnSlotVo]>('e10');

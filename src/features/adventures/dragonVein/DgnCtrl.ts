@@ -8,7 +8,10 @@ import type { HeroVo } from '../../heroes/hero/roster/HeroVo.ts';
 import type { Answer } from '../../../net/schema/index.ts';
 import { getGoodsNumByBaseId } from '../../../ui/item/owned.ts';
 import { getRewardVo, type RewardVo } from '../../../ui/item/rewards.ts';
-import { type DgnSlotVo, type DgnStateVo, EVT0, EVT1, EVT10, EVT2, EVT3, EVT4, EVT5, SGC0, SGC1 } from './DgnConst.ts';
+import {
+  type DgnSlotVo, type DgnStateVo, DRAGON_VEIN_ACTIVATED_EVT, DRAGON_VEIN_DISMISSAL_EVT, DRAGON_VEIN_HERO_PLACED_EVT,
+  DRAGON_VEIN_HEROES_EVT, DRAGON_VEIN_LEVEL_UP_EVT, DRAGON_VEIN_SLOTS_EVT, DRAGON_VEIN_STATE_EVT, SGC0, SGC1,
+} from './DgnConst.ts';
 import { DgnModel } from './DgnModel.ts';
 
 const envoys = 6;
@@ -42,7 +45,7 @@ export class DgnCtrl extends CtrlBase<DgnModel> {
     this.aNetLit(12601, this.rv12601);
     this.aNetLit(12602, ({ envoy_list }) => {
       this.upHeroLs(envoy_list);
-      this.sendEvent(EVT0, this.baseDt);
+      this.sendEvent(DRAGON_VEIN_STATE_EVT, this.baseDt);
     });
     this.aNetLit(12603, ({ slot_hero_list }) => this.upPutLs(slot_hero_list));
     for (const command of [12604, 12607, 12609] as const) this.aNetLit(command, this.isGranted);
@@ -50,8 +53,8 @@ export class DgnCtrl extends CtrlBase<DgnModel> {
       if (!this.isGranted(answer)) return;
       this.baseDt.lv = answer.dragon_level;
       this.gLvUpCost();
-      this.sendEvent(EVT0, this.baseDt);
-      this.sendEvent(EVT5);
+      this.sendEvent(DRAGON_VEIN_STATE_EVT, this.baseDt);
+      this.sendEvent(DRAGON_VEIN_LEVEL_UP_EVT);
     });
     this.aNetLit(12606, answer => {
       if (this.isGranted(answer) && answer.hero_id) this.opLvRsl(answer.hero_id);
@@ -130,16 +133,16 @@ export class DgnCtrl extends CtrlBase<DgnModel> {
     this.chkDgnRed();
     this.endShow();
     if (!isRevealed) return this.tellSlots();
-    this.sendEvent(EVT4);
+    this.sendEvent(DRAGON_VEIN_ACTIVATED_EVT);
     this.waiting = [
-      g.Schedule.onceCall(stateTime, () => this.sendEvent(EVT0, this.baseDt)),
-      g.Schedule.onceCall(slotsTime, () => this.sendEvent(EVT1, this.putLs, true)),
+      g.Schedule.onceCall(stateTime, () => this.sendEvent(DRAGON_VEIN_STATE_EVT, this.baseDt)),
+      g.Schedule.onceCall(slotsTime, () => this.sendEvent(DRAGON_VEIN_SLOTS_EVT, this.putLs, true)),
     ];
   }
 
   private tellSlots() {
-    this.sendEvent(EVT0, this.baseDt);
-    this.sendEvent(EVT1, this.putLs);
+    this.sendEvent(DRAGON_VEIN_STATE_EVT, this.baseDt);
+    this.sendEvent(DRAGON_VEIN_SLOTS_EVT, this.putLs);
   }
 
   private endShow() {
@@ -176,7 +179,7 @@ export class DgnCtrl extends CtrlBase<DgnModel> {
   clkPutRd(slot: DgnSlotVo): void {
     if (!slot.isCLock) return this.shLang(texts.notYet);
     this.putDt = slot;
-    if (slot.heroDt) this.showViewThen(ViewConst.dgnDmt, () => this.sendEvent(EVT3, slot));
+    if (slot.heroDt) this.showViewThen(ViewConst.dgnDmt, () => this.sendEvent(DRAGON_VEIN_DISMISSAL_EVT, slot));
     else if (slot.isLock) this.alertAct();
     else if (slot.isCd) this.alertCd();
     else this.showViewThen(ViewConst.dgnSel, () => this.sSelType(0));
@@ -212,7 +215,7 @@ export class DgnCtrl extends CtrlBase<DgnModel> {
     const slot = this.putLs.find(one => one.pos === pos);
     if (!slot) return;
     slot.isCd = slot.eTime > g.NetMgr.getTime();
-    this.sendEvent(EVT1, this.putLs);
+    this.sendEvent(DRAGON_VEIN_SLOTS_EVT, this.putLs);
   }
 
   // ---- heroes for a slot
@@ -221,7 +224,7 @@ export class DgnCtrl extends CtrlBase<DgnModel> {
   sSelType(faction: number): void {
     this.selHeroDt = undefined;
     this.cSelType = faction;
-    this.sendEvent(EVT2, this.gHeroLs(faction));
+    this.sendEvent(DRAGON_VEIN_HEROES_EVT, this.gHeroLs(faction));
   }
 
   /** All but envoys, and those who stand in slots. */
@@ -235,7 +238,7 @@ export class DgnCtrl extends CtrlBase<DgnModel> {
   clkSel({ id }: { id?: number }): void {
     const heroes = this.gHeroLs(this.cSelType);
     this.selHeroDt = heroes.find(one => one.id === id);
-    this.sendEvent(EVT2, heroes);
+    this.sendEvent(DRAGON_VEIN_HEROES_EVT, heroes);
   }
 
   resetPutDt(): void {
@@ -245,7 +248,7 @@ export class DgnCtrl extends CtrlBase<DgnModel> {
   private opLvRsl(hero: number) {
     this.showViewThen(ViewConst.dgnRslt, () => {
       const slot = this.putLs.find(one => one.heroDt?.id === hero);
-      if (slot) this.sendEvent(EVT10, slot);
+      if (slot) this.sendEvent(DRAGON_VEIN_HERO_PLACED_EVT, slot);
     });
   }
 

@@ -19,7 +19,10 @@ import { ComHeroHeadSlot } from '../../../ui/heads/ComHeroHeadSlot.ts';
 import { getGoodsNumByBaseId } from '../../../ui/item/owned.ts';
 import type { SmallIcon } from '../../../ui/item/SmallIcon.ts';
 import { playOnce } from '../../../ui/parts/playOnce.ts';
-import { type DgnSlotVo, type DgnStateVo, EVT0, EVT1, EVT4, EVT5, SGC0 } from './DgnConst.ts';
+import {
+  type DgnSlotVo, type DgnStateVo, DRAGON_VEIN_ACTIVATED_EVT, DRAGON_VEIN_LEVEL_UP_EVT, DRAGON_VEIN_SLOTS_EVT, DRAGON_VEIN_STATE_EVT,
+  SGC0,
+} from './DgnConst.ts';
 
 const texts = { level: 8501, lines: 8502, rules: 8515 };
 const effects = { burst: 1000308, slots: 1000309, risen: 1000310, light: 1000311 };
@@ -88,10 +91,10 @@ export class DgnUi extends ViewUiBase {
     this.button(this.itemBtn, () => DgnCtrl.opPath());
     this.button(this.helpBtn, () => TipsCtrl.showTipsByNum(texts.rules));
     this.button(this.backBtn, this.onHide, EBtnSoundType.voice3);
-    this.aDEvtLit(EVT0, event => this.showVein(event.getData()), this);
-    this.aDEvtLit(EVT1, this.showSlots, this);
-    this.aDEvtLit(EVT4, this.beginShow, this);
-    this.aDEvtLit(EVT5, () => this.flash(effects.risen), this);
+    this.aDEvtLit(DRAGON_VEIN_STATE_EVT, event => this.showVein(event.getData()), this);
+    this.aDEvtLit(DRAGON_VEIN_SLOTS_EVT, this.showSlots, this);
+    this.aDEvtLit(DRAGON_VEIN_ACTIVATED_EVT, this.beginShow, this);
+    this.aDEvtLit(DRAGON_VEIN_LEVEL_UP_EVT, () => this.flash(effects.risen), this);
     Schedule.timesCall(1000, 0, this.countDown, this);
   }
 
@@ -145,7 +148,7 @@ export class DgnUi extends ViewUiBase {
 
   // ---- the slots
 
-  private showSlots(event: Notice<typeof EVT1>) {
+  private showSlots(event: Notice<typeof DRAGON_VEIN_SLOTS_EVT>) {
     const [slots, isRevealed] = event.getDataArray();
     this.slots.source = [...slots];
     this.addBtn.visible = slots.some(one => one.isLock);

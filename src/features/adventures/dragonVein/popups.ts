@@ -16,7 +16,7 @@ import { BonesAni } from '../../../res/BonesAni.ts';
 import { ComHeroHeadSlot } from '../../../ui/heads/ComHeroHeadSlot.ts';
 import { HeroItemSlot } from '../../../ui/heads/HeroItemSlot.ts';
 import { EWayType } from '../../../ui/tips/TipsConst.ts';
-import { type DgnSlotVo, EVT10, EVT2, EVT3 } from './DgnConst.ts';
+import { type DgnSlotVo, DRAGON_VEIN_DISMISSAL_EVT, DRAGON_VEIN_HERO_PLACED_EVT, DRAGON_VEIN_HEROES_EVT } from './DgnConst.ts';
 
 const texts = { whatFollows: 8503, rest: 8504, lifted: 8508 };
 
@@ -46,7 +46,7 @@ export class DgnSel extends Popup {
       g.DgnCtrl.sd12606();
       this.onHide();
     });
-    this.aDEvtLit(EVT2, event => {
+    this.aDEvtLit(DRAGON_VEIN_HEROES_EVT, event => {
       this.heroes.source = event.getData();
       this.emptyLabel.visible = !this.heroes.length;
     }, this);
@@ -96,7 +96,7 @@ export class DgnDmt extends Popup {
       g.DgnCtrl.sd12607();
       this.onHide();
     });
-    this.aDEvtLit(EVT3, event => this.ask(event.getData()), this);
+    this.aDEvtLit(DRAGON_VEIN_DISMISSAL_EVT, event => this.ask(event.getData()), this);
   }
 
   private ask({ heroDt, oldLv }: DgnSlotVo) {
@@ -133,7 +133,7 @@ export class DgnRslt extends Popup {
       this.lightImg.visible = true;
       tween(this.lightImg, { loop: true }).to({ rotation: 360 }, turning);
     });
-    this.aDEvtLit(EVT10, event => this.show(event.getData()), this);
+    this.aDEvtLit(DRAGON_VEIN_HERO_PLACED_EVT, event => this.show(event.getData()), this);
   }
 
   private show({ heroDt, oldLv }: DgnSlotVo) {

@@ -65,11 +65,11 @@ export function opens(kind: number): number {
 
 // ---- on the model
 
-/** How a kind stands has come. */
-export const EVT1 = eventNamed<[state: DungeonState]>('EVT1');
-/** 1 while the privilege of the fairyland is active. */
-export const EVT2 = eventNamed<[isActive: number]>('EVT2');
+/** How a kind of them stands. */
+export const DUNGEON_STATE_EVT = eventNamed<[state: DungeonState]>('EVT1');
+/** 1 while it is active. */
+export const FAIRYLAND_PRIVILEGE_EVT = eventNamed<[isActive: number]>('EVT2');
 /** The page that the daily dungeons are to show. */
-export const DDGNTA_EVT = eventNamed<[page: number]>('DDGNTA_EVT');
-/** The reward of a tower's floor was taken. */
-export const S11006_EVT = eventNamed<[dungeon: number]>('S11006_EVT');
+export const DAILY_DUNGEON_PAGE_EVT = eventNamed<[page: number]>('DDGNTA_EVT');
+/** That of a floor. */
+export const TOWER_REWARD_TAKEN_EVT = eventNamed<[dungeon: number]>('S11006_EVT');

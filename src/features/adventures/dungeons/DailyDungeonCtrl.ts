@@ -1,5 +1,5 @@
 import { g } from '../../../core/g.ts';
-import { CROSS_SKY, REGISTER_CTRL_GROUP } from '../../../core/lists/GlobalConst.ts';
+import { NEW_DAY_EVT, REGISTER_CTRL_GROUP } from '../../../core/lists/GlobalConst.ts';
 import { embattleSecType, embattleType } from '../../../core/lists/EmbattleConst.ts';
 import { funcGroup } from '../../../core/lists/MainConst.ts';
 import { CtrlBase } from '../../../core/mvc/CtrlBase.ts';
@@ -121,7 +121,7 @@ export class DailyDungeonCtrl extends joined(CtrlBase<DailyDungeonModel>, states
       g.ViewMgr.showTips('零点已过，已离开八卦阵');
     }
     if (!g.WelfareCtrl.isLogin10AllGet) g.WelfareCtrl.send30122();
-    this.sendEvent(CROSS_SKY);
+    this.sendEvent(NEW_DAY_EVT);
     callEach(REGISTER_CTRL_GROUP, 'newDay');
   }
 }

@@ -1,7 +1,7 @@
 /** Operations of the dungeons' controller: sweeps, attempts that are bought, and rewards that wait. */
 import { g } from '../../../core/g.ts';
 import type { Answer } from '../../../net/schema/index.ts';
-import { buyType, dailyDungeonType, dailyDungeonTypeArr, getFunId, S11006_EVT } from './DailyDungeonConst.ts';
+import { buyType, dailyDungeonType, dailyDungeonTypeArr, getFunId, TOWER_REWARD_TAKEN_EVT } from './DailyDungeonConst.ts';
 import type { BoxRow } from './DailyDungeonModel.ts';
 import { gDgnTypeCfg, getBuyCountTypeObj, getDungeonData, getdungeonHisMap, send11004 } from './states.ts';
 
@@ -67,7 +67,7 @@ export function recvFloorReward(answer: Answer<11006>): void {
   const clear = getdungeonHisMap(dungeon_id);
   if (clear) clear.is_pass_award = 1;
   askFor(dungeon_id);
-  g.DailyDungeonCtrl.sendEvent(S11006_EVT, dungeon_id);
+  g.DailyDungeonCtrl.sendEvent(TOWER_REWARD_TAKEN_EVT, dungeon_id);
 }
 
 /** Opens the box of a daily dungeon. */

@@ -3,7 +3,7 @@ import { play, type Player } from '../../../../test/player.ts';
 import { hero } from '../../../../zone/rules/heroes/heroes.ts';
 import { g } from '../../../core/g.ts';
 import { BonesAni } from '../../../res/BonesAni.ts';
-import { EPNCR_EVT } from '../training/EpncConst.ts';
+import { TRAINING_RED } from '../training/EpncConst.ts';
 import { filling } from './copies/DailyCopyUi.ts';
 import { dailyDungeonType as kinds } from './DailyDungeonConst.ts';
 
@@ -25,7 +25,7 @@ async function enter(): Promise<Player> {
 }
 
 /** Whether the tab of the training hub is. */
-const isLit = () => g.RedCtrl.getRedDotIsShow(EPNCR_EVT);
+const isLit = () => g.RedCtrl.getRedDotIsShow(TRAINING_RED);
 
 /** The rows that show a part, counted from the highest dungeon down. */
 const rowsWith = (player: Player, part: string) => [0, 1, 2, 3, 4].filter(row => player.sees(copies, `copyList.${row}.${part}`));

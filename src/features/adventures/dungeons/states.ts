@@ -1,7 +1,7 @@
 /** Operations of the dungeons' controller: how each kind stands, as the server tells it. */
 import { g } from '../../../core/g.ts';
 import type { Answer } from '../../../net/schema/index.ts';
-import { campTowers, dailyDungeonType as kinds, EVT1, opens } from './DailyDungeonConst.ts';
+import { campTowers, dailyDungeonType as kinds, DUNGEON_STATE_EVT, opens } from './DailyDungeonConst.ts';
 import type { KindRow, KnownDungeon, PriceRow } from './DailyDungeonModel.ts';
 import type { FairylandState } from './fairyland/FairylandConst.ts';
 
@@ -60,7 +60,7 @@ export function recvState(answer: Told): void {
   state.dungeon_data_list = getDungeonDataList(kind, rows);
   const isRewardRed = state.dungeon_data_list.some(one => one.get_pass === -2) || his_list.some(one => !one.is_stage_award);
   dungeons.reds.set(kind, { isRed: isRewardRed || canTry(state), isRewardRed });
-  dungeons.sendEvent(EVT1, state);
+  dungeons.sendEvent(DUNGEON_STATE_EVT, state);
   // That looks at the badges of the hub too.
   if (campTowers.includes(kind)) dungeons.sScHelpRed(dungeons.getScHelpRed());
   else g.EpncCtrl.chkEpncRed();

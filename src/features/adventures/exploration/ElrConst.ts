@@ -126,23 +126,21 @@ export interface ElrRanking {
 
 // ---- events on the model
 
-/** The whole state, or its cells; only its counters. */
-export const EVT0 = eventNamed<[state: ElrState]>('e0');
-export const EVT1 = eventNamed<[state: ElrState]>('e1');
-export const EVT4 = eventNamed<[guard: ElrFightInfo]>('e4');
-export const EVT5 = eventNamed<[ranking: ElrRanking]>('e5');
-/** The shop's goods, all of them or after a purchase, and the money for them. */
-export const EVT6 = eventNamed<[shop: ElrShopInfo, money: number]>('e6');
-export const EVT7 = eventNamed<[shop: ElrShopInfo, money: number]>('e7');
-/** What trigrams give: now, and from how many on; and how many the player has. */
-export const EVT8 = eventNamed<[base: string[], steps: { num: number; desc: string }[], trigrams: number]>('e8');
+/** Also when only its cells or the difficulty have changed. */
+export const EXPLORATION_STATE_EVT = eventNamed<[state: ElrState]>('e0');
+export const EXPLORATION_COUNTERS_EVT = eventNamed<[state: ElrState]>('e1');
+export const EXPLORATION_GUARD_EVT = eventNamed<[guard: ElrFightInfo]>('e4');
+export const EXPLORATION_RANKING_EVT = eventNamed<[ranking: ElrRanking]>('e5');
+export const EXPLORATION_SHOP_EVT = eventNamed<[shop: ElrShopInfo, money: number]>('e6');
+export const EXPLORATION_GOODS_BOUGHT_EVT = eventNamed<[shop: ElrShopInfo, money: number]>('e7');
+/** What they give: now, and from how many on; and how many the player has. */
+export const EXPLORATION_TRIGRAMS_EVT = eventNamed<[base: string[], steps: { num: number; desc: string }[], trigrams: number]>('e8');
 /** Something in the shop can be bought. */
-export const EVT9 = eventNamed<[isRed: boolean]>('e9');
-/** The cells show: one after the other, or all at once. */
-export const EVT10 = eventNamed<[isPopIn: boolean]>('e10');
-/** An eye was used. */
-export const EVT11 = eventNamed('e11');
+export const EXPLORATION_SHOP_BADGE_EVT = eventNamed<[isRed: boolean]>('e9');
+/** One after the other, or all at once. */
+export const EXPLORATION_CELLS_SHOWN_EVT = eventNamed<[isPopIn: boolean]>('e10');
+export const EXPLORATION_EYE_USED_EVT = eventNamed('e11');
 /** A guard's cell is being opened: no taps until that is done. */
-export const EVT12 = eventNamed<[isBusy: boolean]>('e12');
+export const EXPLORATION_BUSY_EVT = eventNamed<[isBusy: boolean]>('e12');
 /** The goods to buy, and how much the player has of their price's currency. */
-export const EVT13 = eventNamed<[goods: ElrGoods, held: number]>('e13');
+export const EXPLORATION_PURCHASE_EVT = eventNamed<[goods: ElrGoods, held: number]>('e13');

@@ -109,12 +109,12 @@ export class ElrCtrl extends joined(CtrlBase<ModelBase>, questions, records, sho
   // ---- the state
 
   private rv20601(answer: Answer<20601>) {
-    this.sendEvent(Elr.EVT12, false);
+    this.sendEvent(Elr.EXPLORATION_BUSY_EVT, false);
     if (!this.isGranted(answer)) return;
     const state = this.baseDt = this.stateOf(answer);
     for (const item of this._shopDt?.items ?? []) item.cLyr = state.cLyr;
-    this.sendEvent(Elr.EVT0, state);
-    this.sendEvent(Elr.EVT10, this.allAct);
+    this.sendEvent(Elr.EXPLORATION_STATE_EVT, state);
+    this.sendEvent(Elr.EXPLORATION_CELLS_SHOWN_EVT, this.allAct);
     this.showInCity(state);
   }
 
@@ -142,7 +142,7 @@ export class ElrCtrl extends joined(CtrlBase<ModelBase>, questions, records, sho
     const { trigrams_num, eyes_num, gualing_num, trigrams_money, had_trigrams_num } = answer;
     const told = { nums0: trigrams_num, nums1: eyes_num, nums2: gualing_num, nums4: trigrams_money, nums9: had_trigrams_num };
     for (const [field, value] of Object.entries(told)) if (value !== undefined) baseDt[field as keyof typeof told] = value;
-    this.sendEvent(Elr.EVT1, baseDt);
+    this.sendEvent(Elr.EXPLORATION_COUNTERS_EVT, baseDt);
     this.updateRed();
   }
 
@@ -155,7 +155,7 @@ export class ElrCtrl extends joined(CtrlBase<ModelBase>, questions, records, sho
       const cell = baseDt.gridLs[index - 1];
       if (cell) Object.assign(cell, { eType, status, isEft: cell.isEft || status === Elr.EGtype.gType3 || status === Elr.EGtype.gType4 });
     }
-    this.sendEvent(Elr.EVT0, baseDt);
+    this.sendEvent(Elr.EXPLORATION_STATE_EVT, baseDt);
   }
 
   /** A row has shown how its cell was revealed. */
@@ -181,7 +181,7 @@ export class ElrCtrl extends joined(CtrlBase<ModelBase>, questions, records, sho
     if (eType === Elr.EEtype.eType6) return this.altNext(cell);
     if (status !== Elr.EGtype.gType1 && status !== Elr.EGtype.gType2) return;
     this.snMsg(20605, { index, op_type: Elr.EOtype.oType1 });
-    if (hasGuard) this.sendEvent(Elr.EVT12, true);
+    if (hasGuard) this.sendEvent(Elr.EXPLORATION_BUSY_EVT, true);
   }
 
   private showGuard(index: number) {
@@ -190,19 +190,19 @@ export class ElrCtrl extends joined(CtrlBase<ModelBase>, questions, records, sho
   }
 
   private rv20605(answer: Answer<20605>) {
-    if (!this.isGranted(answer)) return this.sendEvent(Elr.EVT12, false);
+    if (!this.isGranted(answer)) return this.sendEvent(Elr.EXPLORATION_BUSY_EVT, false);
     const { index, op_type } = answer;
     if (op_type === Elr.EOtype.oType2) return g.MainCtrl.selectMainFunc(funcGroup.fight);
     if (op_type !== Elr.EOtype.oType1 || !Elr.isGuarded(this.baseDt?.gridLs[index - 1]?.eType ?? 0)) return;
     g.Schedule.onceCall(turningOver, () => {
       if (!g.ViewMgr.viewIsVisible(ViewConst.elrMain)) return;
       this.showGuard(index);
-      this.sendEvent(Elr.EVT12, false);
+      this.sendEvent(Elr.EXPLORATION_BUSY_EVT, false);
     });
   }
 
   private rv20608(answer: Answer<20608>) {
-    if (this.isGranted(answer)) this.sendEvent(Elr.EVT4, this.guardOf(answer));
+    if (this.isGranted(answer)) this.sendEvent(Elr.EXPLORATION_GUARD_EVT, this.guardOf(answer));
   }
 
   /** The team for the battle is chosen; without points there would be none. */
@@ -221,13 +221,13 @@ export class ElrCtrl extends joined(CtrlBase<ModelBase>, questions, records, sho
   private rv20603(answer: Answer<20603>) {
     if (!this.isGranted(answer) || !this.baseDt) return;
     this.baseDt.cDif = answer.diff;
-    this.sendEvent(Elr.EVT0, this.baseDt);
+    this.sendEvent(Elr.EXPLORATION_STATE_EVT, this.baseDt);
   }
 
   private rv20607(answer: Answer<20607>) {
     if (!this.isGranted(answer)) return;
     this.allAct = false;
-    this.sendEvent(Elr.EVT11);
+    this.sendEvent(Elr.EXPLORATION_EYE_USED_EVT);
   }
 
   private begunAnew(answer: Answer<20604>) {
@@ -248,7 +248,7 @@ export class ElrCtrl extends joined(CtrlBase<ModelBase>, questions, records, sho
     if (!this.isGranted(answer)) return;
     const { base_attr, ext_attr, trigrams_num } = answer;
     const base = base_attr.length ? base_attr.map(({ desc }) => desc) : [this.gLang(8935)];
-    this.sendEvent(Elr.EVT8, base, ext_attr.map(({ key: num, desc }) => ({ num, desc })), trigrams_num);
+    this.sendEvent(Elr.EXPLORATION_TRIGRAMS_EVT, base, ext_attr.map(({ key: num, desc }) => ({ num, desc })), trigrams_num);
   }
 
   opRank(): void {
@@ -256,7 +256,7 @@ export class ElrCtrl extends joined(CtrlBase<ModelBase>, questions, records, sho
   }
 
   private rv20610(answer: Answer<20610>) {
-    if (this.isGranted(answer)) this.sendEvent(Elr.EVT5, this.rankingOf(answer));
+    if (this.isGranted(answer)) this.sendEvent(Elr.EXPLORATION_RANKING_EVT, this.rankingOf(answer));
   }
 
   private rv20611(answer: Answer<20611>) {

@@ -14,7 +14,10 @@ import { getTimeFormat2 } from '../../../core/utils/time.ts';
 import { ViewUiBase } from '../../../core/view/ViewUiBase.ts';
 import { BASE_ID_ELRS } from '../../../ui/item/PropsConst.ts';
 import type { CustomImage } from '../../../ui/parts/CustomImage.ts';
-import { EActSt, type ElrCell, type ElrState, EMtype, EVT0, EVT1, EVT10, EVT11, EVT12, EVT9, pointsItem } from './ElrConst.ts';
+import {
+  EActSt, type ElrCell, type ElrState, EMtype, EXPLORATION_BUSY_EVT, EXPLORATION_CELLS_SHOWN_EVT, EXPLORATION_COUNTERS_EVT,
+  EXPLORATION_EYE_USED_EVT, EXPLORATION_SHOP_BADGE_EVT, EXPLORATION_STATE_EVT, pointsItem,
+} from './ElrConst.ts';
 import type { ElrMainRd } from './ElrMainRd.ts';
 import { Lights } from './Lights.ts';
 import { PrizeRow } from './PrizeRow.ts';
@@ -100,12 +103,12 @@ export class ElrMain extends ViewUiBase {
     this.eyesImg.source = 'zc_icon_ty';
     this.moneyImg.source = g.PropsCtrl.getMoneyImgByMoneyBaseId(BASE_ID_ELRS);
     this.answerTaps();
-    this.aDEvtLit(EVT0, this.showRun, this);
-    this.aDEvtLit(EVT1, this.showCounters, this);
-    this.aDEvtLit(EVT9, event => this.shopRed.visible = event.getData(), this);
-    this.aDEvtLit(EVT10, event => this.letCellsAppear(event.getData()), this);
-    this.aDEvtLit(EVT11, () => this.lights.play(openedEye), this);
-    this.aDEvtLit(EVT12, event => this.blocker.visible = event.getData(), this);
+    this.aDEvtLit(EXPLORATION_STATE_EVT, this.showRun, this);
+    this.aDEvtLit(EXPLORATION_COUNTERS_EVT, this.showCounters, this);
+    this.aDEvtLit(EXPLORATION_SHOP_BADGE_EVT, event => this.shopRed.visible = event.getData(), this);
+    this.aDEvtLit(EXPLORATION_CELLS_SHOWN_EVT, event => this.letCellsAppear(event.getData()), this);
+    this.aDEvtLit(EXPLORATION_EYE_USED_EVT, () => this.lights.play(openedEye), this);
+    this.aDEvtLit(EXPLORATION_BUSY_EVT, event => this.blocker.visible = event.getData(), this);
     this.ticker = g.Schedule.timesCall(1000, 0, this.tick, this);
   }
 
@@ -134,7 +137,7 @@ export class ElrMain extends ViewUiBase {
 
   // ---- the state
 
-  private showRun(event: Notice<typeof EVT0>) {
+  private showRun(event: Notice<typeof EXPLORATION_STATE_EVT>) {
     const state = this.state = event.getData();
     const { isDif, isAwrd, opSt } = state;
     HtmlUtil.setHtml(this.ruleLab, opSt === EActSt.ended ? '坊市今日仍可兑换，过时不候' : this.gLang(8939));
@@ -174,7 +177,7 @@ export class ElrMain extends ViewUiBase {
     HtmlUtil.setHtml(this.progressLab, nums6 === cLyr ? this.gLang(8938) : StringUtil.format(this.gLang(8937), `${nums9}/${nums10}`));
   }
 
-  private showCounters(event: Notice<typeof EVT1>) {
+  private showCounters(event: Notice<typeof EXPLORATION_COUNTERS_EVT>) {
     const state = event.getData();
     if (this.points - state.nums2 === 1) g.ElrCtrl.sLessTips();
     this.showNumbers(state);

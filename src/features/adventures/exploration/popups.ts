@@ -14,7 +14,7 @@ import { Popup } from '../../../core/view/Popup.ts';
 import { ViewUiBase } from '../../../core/view/ViewUiBase.ts';
 import { HIBarSlot } from '../../../ui/heads/HIBarSlot.ts';
 import { EItemType, EWayType } from '../../../ui/tips/TipsConst.ts';
-import { ERtype, EVT4, EVT8 } from './ElrConst.ts';
+import { ERtype, EXPLORATION_GUARD_EVT, EXPLORATION_TRIGRAMS_EVT } from './ElrConst.ts';
 
 /** The guards of a cell, and what they leave behind. */
 export class ElrFight extends Popup {
@@ -42,10 +42,10 @@ export class ElrFight extends Popup {
       g.ElrCtrl.opBtle();
       this.onHide();
     });
-    this.aDEvtLit(EVT4, this.showGuard, this);
+    this.aDEvtLit(EXPLORATION_GUARD_EVT, this.showGuard, this);
   }
 
-  private showGuard(event: Notice<typeof EVT4>) {
+  private showGuard(event: Notice<typeof EXPLORATION_GUARD_EVT>) {
     const { heroLs, itemLs, fight } = event.getData();
     this.heroes.forEach((slot, place) => slot.updateData(heroLs[place]));
     this.powerLab.text = `战力：${StringUtil.convertNumber(fight)}`;
@@ -88,7 +88,7 @@ export class ElrAttr extends Popup {
   protected override childrenCreated(): void {
     super.childrenCreated();
     HtmlUtil.setHtml(this.ruleLab, this.gLang(8905));
-    this.aDEvtLit(EVT8, event => this.showAttributes(...event.getDataArray()), this);
+    this.aDEvtLit(EXPLORATION_TRIGRAMS_EVT, event => this.showAttributes(...event.getDataArray()), this);
   }
 
   private showAttributes(base: string[], steps: { num: number; desc: string }[], trigrams: number) {

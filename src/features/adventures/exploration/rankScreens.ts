@@ -15,7 +15,7 @@ import { HeadSlot } from '../../../ui/heads/HeadSlot.ts';
 import { showVipName } from '../../../ui/heads/vipName.ts';
 import type { CustomImage } from '../../../ui/parts/CustomImage.ts';
 import { showPlace } from '../../../ui/parts/medal.ts';
-import { type ElrRankRow, EVT5 } from './ElrConst.ts';
+import { type ElrRankRow, EXPLORATION_RANKING_EVT } from './ElrConst.ts';
 
 const figureScale = 1.5;
 export class ElrRank extends Popup {
@@ -40,10 +40,10 @@ export class ElrRank extends Popup {
 
   protected override childrenCreated(): void {
     super.childrenCreated();
-    this.aDEvtLit(EVT5, this.showRanking, this);
+    this.aDEvtLit(EXPLORATION_RANKING_EVT, this.showRanking, this);
   }
 
-  private showRanking(event: Notice<typeof EVT5>) {
+  private showRanking(event: Notice<typeof EXPLORATION_RANKING_EVT>) {
     const { first, rankLs, mRank, mSc } = event.getData();
     this.emptyLab.visible = !first;
     this.firstModel.visible = this.firstGroup.visible = !!first;

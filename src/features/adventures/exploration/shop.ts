@@ -4,7 +4,9 @@ import * as StringUtil from '../../../core/text/StringUtil.ts';
 import { ViewConst } from '../../../core/view/ViewConst.ts';
 import type { Answer } from '../../../net/schema/index.ts';
 import { BASE_ID_ELRS, getMoneyTypeName } from '../../../ui/item/PropsConst.ts';
-import { EActSt, type ElrGoods, EVT13, EVT6, EVT7, EVT9 } from './ElrConst.ts';
+import {
+  EActSt, type ElrGoods, EXPLORATION_GOODS_BOUGHT_EVT, EXPLORATION_PURCHASE_EVT, EXPLORATION_SHOP_BADGE_EVT, EXPLORATION_SHOP_EVT,
+} from './ElrConst.ts';
 
 const { floor: tooLow, closed, poor } = { floor: 8948, closed: 8949, poor: 8950 };
 
@@ -23,7 +25,7 @@ export function openShop(): void {
 /** The screen has been created. */
 export function exeShop(): void {
   sd20612();
-  g.ElrCtrl.sendEvent(EVT9, g.ElrCtrl._sShopRed);
+  g.ElrCtrl.sendEvent(EXPLORATION_SHOP_BADGE_EVT, g.ElrCtrl._sShopRed);
 }
 
 export function closeShop(): void {
@@ -41,7 +43,7 @@ export function rv20612({ end_time: eTime, status, buy_list }: Answer<20612>): v
     maxNum: row.limit_num, maxType: row.limit_type, bNum: row.had_num, cLyr: ElrCtrl.baseDt?.cLyr ?? 0,
   }));
   ElrCtrl._shopDt = { eTime, status, items };
-  ElrCtrl.sendEvent(EVT6, ElrCtrl._shopDt, money());
+  ElrCtrl.sendEvent(EXPLORATION_SHOP_EVT, ElrCtrl._shopDt, money());
   ElrCtrl.updateRed();
 }
 
@@ -51,7 +53,7 @@ export function rv20613(answer: Answer<20613>): void {
   const bought = ElrCtrl._shopDt?.items.find(({ id }) => id === answer.shop_id);
   if (!bought) return;
   bought.bNum = answer.num;
-  ElrCtrl.sendEvent(EVT7, ElrCtrl._shopDt!, money());
+  ElrCtrl.sendEvent(EXPLORATION_GOODS_BOUGHT_EVT, ElrCtrl._shopDt!, money());
   ElrCtrl.updateRed();
 }
 
@@ -64,7 +66,7 @@ export function cShopRed(): boolean {
     return false;
   }
   ElrCtrl._sShopRed = shop.status > 0 && baseDt?.opSt === EActSt.ended && shop.items.some(item => canBuy(item));
-  ElrCtrl.sendEvent(EVT9, ElrCtrl._sShopRed);
+  ElrCtrl.sendEvent(EXPLORATION_SHOP_BADGE_EVT, ElrCtrl._sShopRed);
   return ElrCtrl._sShopRed;
 }
 
@@ -87,7 +89,7 @@ export function canBuy(item: ElrGoods | undefined, tellsWhy = false, opens = fal
   if (held < item.cNum) return refuse(StringUtil.format(ElrCtrl.gLang(poor), getMoneyTypeName(item.cId)));
   if (opens) {
     ElrCtrl._buyDt = item;
-    ElrCtrl.showViewThen(ViewConst.elrShopBuy, () => ElrCtrl.sendEvent(EVT13, item, held));
+    ElrCtrl.showViewThen(ViewConst.elrShopBuy, () => ElrCtrl.sendEvent(EXPLORATION_PURCHASE_EVT, item, held));
   }
   return true;
 }

@@ -20,7 +20,10 @@ import { ItemSlot } from '../../../ui/item/ItemSlot.ts';
 import { BASE_ID_ELRS, getItemLbStyle } from '../../../ui/item/PropsConst.ts';
 import { ComNumberBarUi } from '../../../ui/parts/ComNumberBarUi.ts';
 import type { CustomImage } from '../../../ui/parts/CustomImage.ts';
-import { type ElrGoods, type ElrShopInfo, EVT13, EVT6, EVT7, EVT9 } from './ElrConst.ts';
+import {
+  type ElrGoods, type ElrShopInfo, EXPLORATION_GOODS_BOUGHT_EVT, EXPLORATION_PURCHASE_EVT, EXPLORATION_SHOP_BADGE_EVT,
+  EXPLORATION_SHOP_EVT,
+} from './ElrConst.ts';
 
 /** A limit of the day, and one of the whole term. */
 const limitTexts = { day: 8951, term: 8946 };
@@ -61,12 +64,12 @@ export class ElrShop extends ViewUiBase {
     this.moneyImg.source = g.PropsCtrl.getMoneyImgByMoneyBaseId(BASE_ID_ELRS);
     this.goodsList.dataProvider = this.goods;
     this.button(this.closeBtn, () => g.ElrCtrl.closeShop(), EBtnSoundType.voice3);
-    this.aDEvtLit(EVT6, this.showShop, this);
-    this.aDEvtLit(EVT7, event => this.showGoods(...event.getDataArray()), this);
-    this.aDEvtLit(EVT9, event => this.tabRed.visible = event.getData(), this);
+    this.aDEvtLit(EXPLORATION_SHOP_EVT, this.showShop, this);
+    this.aDEvtLit(EXPLORATION_GOODS_BOUGHT_EVT, event => this.showGoods(...event.getDataArray()), this);
+    this.aDEvtLit(EXPLORATION_SHOP_BADGE_EVT, event => this.tabRed.visible = event.getData(), this);
   }
 
-  private showShop(event: Notice<typeof EVT6>) {
+  private showShop(event: Notice<typeof EXPLORATION_SHOP_EVT>) {
     const [shop, money] = event.getDataArray();
     this.showGoods(shop, money);
     this.endsAt = shop.eTime;
@@ -143,7 +146,7 @@ export class ElrShopBuy extends Popup {
     super('ElrShopBuySk', g.ElrCtrl, 'panel');
     this.cell = new ItemSlot(this.item, true);
     this.button(this.noBtn, this.onHide);
-    this.aDEvtLit(EVT13, event => this.showGoods(...event.getDataArray()), this);
+    this.aDEvtLit(EXPLORATION_PURCHASE_EVT, event => this.showGoods(...event.getDataArray()), this);
   }
 
   private showGoods(goods: ElrGoods, held: number) {

@@ -187,28 +187,25 @@ export interface MzZlVo {
 
 // ---- what the model tells
 
-/** The floor as it is now; the map goes to where the player stands if it is told so. */
-export const EVT0 = eventNamed<[cells: MzCellVo[], floor: MzFloorVo, events: Record<number, MzEvtVo>, isScrolling: boolean]>('EVT0');
-/** Cells were closed, by their places from 0. */
-export const EVT1 = eventNamed<[closed: number[], cells: MzCellVo[]]>('EVT1');
-/** Relics to choose from; those of the bag; one by itself. */
-export const EVT4 = eventNamed<[relics: MzRelicVo[]]>('EVT4');
-export const EVT5 = eventNamed<[relics: MzRelicVo[]]>('EVT5');
-export const EVT7 = eventNamed<[relic: RelicRow]>('EVT7');
-export const EVT6 = eventNamed<[guards: MzFightVo]>('EVT6');
-export const EVT8 = eventNamed<[offer: MzPubHeroVo[]]>('EVT8');
-export const EVT9 = eventNamed<[state: MzBtnVo]>('EVT9');
+/** The map goes to where the player stands if it is told so. */
+export const MAZE_FLOOR_EVT = eventNamed<[cells: MzCellVo[], floor: MzFloorVo, events: Record<number, MzEvtVo>, isScrolling: boolean]>('EVT0');
+/** By their places from 0. */
+export const MAZE_CELLS_CLOSED_EVT = eventNamed<[closed: number[], cells: MzCellVo[]]>('EVT1');
+export const MAZE_RELIC_CHOICE_EVT = eventNamed<[relics: MzRelicVo[]]>('EVT4');
+export const MAZE_RELIC_BAG_EVT = eventNamed<[relics: MzRelicVo[]]>('EVT5');
+export const MAZE_RELIC_EVT = eventNamed<[relic: RelicRow]>('EVT7');
+export const MAZE_GUARDS_EVT = eventNamed<[guards: MzFightVo]>('EVT6');
+export const MAZE_HEROES_FOR_HIRE_EVT = eventNamed<[offer: MzPubHeroVo[]]>('EVT8');
+export const MAZE_ENCOUNTER_STATE_EVT = eventNamed<[state: MzBtnVo]>('EVT9');
 /** Herbs, or a healer. */
-export const EVT10 = eventNamed<[type: number]>('EVT10');
-export const EVT11 = eventNamed<[goods: MzGoodsVo[]]>('EVT11');
-export const EVT12 = eventNamed<[heroes: WoundedHero[]]>('EVT12');
-export const EVT14 = eventNamed<[count: ItemCount]>('EVT14');
+export const MAZE_CURE_EVT = eventNamed<[type: number]>('EVT10');
+export const MAZE_GOODS_EVT = eventNamed<[goods: MzGoodsVo[]]>('EVT11');
+export const MAZE_HEROES_EVT = eventNamed<[heroes: WoundedHero[]]>('EVT12');
+export const MAZE_ITEM_COUNT_EVT = eventNamed<[count: ItemCount]>('EVT14');
 /** The pass has changed; whether a reward of it waits. */
-export const EVT16 = eventNamed<[floor: MzFloorVo | undefined]>('EVT16');
-export const EVT17 = eventNamed<[isRed: boolean]>('EVT17');
-/** Heroes who can be exchanged. */
-export const EVT18 = eventNamed<[heroes: (HeroVo & { is_herotran_choice: boolean })[]]>('EVT18');
-/** The steps of the pass, the pass itself, and what is said to who may buy its paid side. */
-export const E1 = eventNamed<[steps: PassStep[]]>('evt1');
-export const E4 = eventNamed<[pass: MzZlVo]>('evt4');
-export const E5 = eventNamed<[sale: PassSale]>('evt5');
+export const MAZE_PASS_CHANGED_EVT = eventNamed<[floor: MzFloorVo | undefined]>('EVT16');
+export const MAZE_PASS_BADGE_EVT = eventNamed<[isRed: boolean]>('EVT17');
+export const MAZE_EXCHANGEABLE_HEROES_EVT = eventNamed<[heroes: (HeroVo & { is_herotran_choice: boolean })[]]>('EVT18');
+export const MAZE_PASS_STEPS_EVT = eventNamed<[steps: PassStep[]]>('evt1');
+export const MAZE_PASS_EVT = eventNamed<[pass: MzZlVo]>('evt4');
+export const MAZE_PASS_SALE_EVT = eventNamed<[sale: PassSale]>('evt5');

@@ -9,7 +9,8 @@ import * as events from './encounters/events.ts';
 import * as floor from './map/floor.ts';
 import * as heroes from './heroes/heroes.ts';
 import {
-  EEvtOp, EVT16, type MzCellVo, type MzEvtVo, type MzFloorVo, type MzHpVo, type MzPubHeroVo, type MzRelicVo, type MzZlVo,
+  EEvtOp, MAZE_PASS_CHANGED_EVT, type MzCellVo, type MzEvtVo, type MzFloorVo, type MzHpVo, type MzPubHeroVo, type MzRelicVo,
+  type MzZlVo,
 } from './MzConst.ts';
 import { MzModel } from './MzModel.ts';
 import * as pass from './pass/pass.ts';
@@ -111,7 +112,7 @@ export class MzCtrl extends joined(CtrlBase<MzModel>, floor, events, heroes, pas
   exeMzUi(): void {
     this.sd20201();
     this.snMsg(20217);
-    this.sendEvent(EVT16, this.baseDt);
+    this.sendEvent(MAZE_PASS_CHANGED_EVT, this.baseDt);
     this.showResult();
   }
 

@@ -43,18 +43,14 @@ export interface ToolPreview {
   nums: number;
 }
 
-/** The thresholds of the pass, the pass itself, and what is said to who may buy its paid side. */
-export const E1 = eventNamed<[steps: PassStep[]]>('evt1');
-export const E4 = eventNamed<[pass: MountainPass]>('evt4');
-export const E5 = eventNamed<[sale: PassSale]>('evt5');
-/** All about the slots. */
-export const E7 = eventNamed<[info: MountainInfo]>('EVT7');
+export const MOUNTAIN_PASS_STEPS_EVT = eventNamed<[steps: PassStep[]]>('evt1');
+export const MOUNTAIN_PASS_EVT = eventNamed<[pass: MountainPass]>('evt4');
+export const MOUNTAIN_PASS_SALE_EVT = eventNamed<[sale: PassSale]>('evt5');
+export const MOUNTAIN_SLOTS_EVT = eventNamed<[info: MountainInfo]>('EVT7');
 /** The tools to choose from, and the place of the slot. */
-export const E8 = eventNamed<[tools: ToolRow[], position: number]>('EVT8');
-export const E9 = eventNamed<[preview: ToolPreview]>('EVT9');
-/** The pass has changed. */
-export const E10 = eventNamed<[info: MountainInfo]>('EVT10');
+export const MOUNTAIN_TOOLS_EVT = eventNamed<[tools: ToolRow[], position: number]>('EVT8');
+export const MOUNTAIN_TOOL_PREVIEW_EVT = eventNamed<[preview: ToolPreview]>('EVT9');
+export const MOUNTAIN_PASS_CHANGED_EVT = eventNamed<[info: MountainInfo]>('EVT10');
 /** Whether a reward of the pass waits. */
-export const E11 = eventNamed<[isRed: boolean]>('evt11');
-/** What was found in a slot is taken. */
-export const E12 = eventNamed<[slot: OreSlot]>('evt12');
+export const MOUNTAIN_PASS_BADGE_EVT = eventNamed<[isRed: boolean]>('evt11');
+export const MOUNTAIN_FIND_TAKEN_EVT = eventNamed<[slot: OreSlot]>('evt12');

@@ -9,7 +9,9 @@ import { openFeature } from '../../../core/view/openFeature.ts';
 import { ViewConst } from '../../../core/view/ViewConst.ts';
 import type { Answer } from '../../../net/schema/index.ts';
 import * as pass from './pass.ts';
-import { E12, E7, E8, E9, type MountainInfo, type OreSlot } from './YsEctConst.ts';
+import {
+  MOUNTAIN_FIND_TAKEN_EVT, MOUNTAIN_SLOTS_EVT, MOUNTAIN_TOOL_PREVIEW_EVT, MOUNTAIN_TOOLS_EVT, type MountainInfo, type OreSlot,
+} from './YsEctConst.ts';
 import { YsEctModel } from './YsEctModel.ts';
 
 /** The city's reminder of what was found. */
@@ -115,7 +117,7 @@ export class YsEctCtrl extends joined(CtrlBase<YsEctModel>, pass) {
       return { field, isPrge: isForPrivileged, isOpen, id, toolId, isTools, eTime, mTime: this.m_curModel.gTlTimeById(toolId) };
     });
     this.ectBsDt = { isPrge, prgeTime, isFree: is_free === 1, ...this.passFlags(), isZLR: this.zlRed, oreLs };
-    this.sendEvent(E7, this.ectBsDt);
+    this.sendEvent(MOUNTAIN_SLOTS_EVT, this.ectBsDt);
     const now = g.NetMgr.getTime();
     this.isEctR = oreLs.some(slot => slot.isOpen && (slot.toolId ? slot.eTime <= now : isTools));
     this.updateRed();
@@ -147,7 +149,7 @@ export class YsEctCtrl extends joined(CtrlBase<YsEctModel>, pass) {
     if (slot.isOpen && left > 0) return this.offerSpeedUp(slot, left);
     if (slot.id && left <= 0) return this.take(slot);
     if (!slot.isOpen) return this.shLang(7310);
-    this.showViewThen(ViewConst.ysEctKcUi, () => this.sendEvent(E8, this.m_curModel.gToolsCfgs(), position));
+    this.showViewThen(ViewConst.ysEctKcUi, () => this.sendEvent(MOUNTAIN_TOOLS_EVT, this.m_curModel.gToolsCfgs(), position));
   }
 
   private offerSpeedUp({ field }: OreSlot, left: number) {
@@ -159,7 +161,7 @@ export class YsEctCtrl extends joined(CtrlBase<YsEctModel>, pass) {
   private take(slot: OreSlot) {
     if (!this.isGet) return;
     this.isGet = false;
-    this.sendEvent(E12, slot);
+    this.sendEvent(MOUNTAIN_FIND_TAKEN_EVT, slot);
     this.taking = g.Schedule.onceCall(takingOff, () => this.send20104(slot.field));
   }
 
@@ -188,7 +190,7 @@ export class YsEctCtrl extends joined(CtrlBase<YsEctModel>, pass) {
   selOre(toolId: number): void {
     const { m_curModel: model } = this;
     const nTime = getTimeFormat3(model.gTlTimeById(toolId));
-    this.sendEvent(E9, { nTime, ids: model.gPresById(toolId), nums: g.PropsCtrl.findGoodsNum(toolId) });
+    this.sendEvent(MOUNTAIN_TOOL_PREVIEW_EVT, { nTime, ids: model.gPresById(toolId), nums: g.PropsCtrl.findGoodsNum(toolId) });
   }
 
   /** Puts a tool to work; who has none is told where to get it. */

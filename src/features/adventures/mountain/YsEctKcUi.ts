@@ -9,7 +9,7 @@ import { disposeDataGroup } from '../../../core/utils/display.ts';
 import { Popup } from '../../../core/view/Popup.ts';
 import type { GuideStep } from '../../home/guide/GuideCtrl.ts';
 import { ItemSlot } from '../../../ui/item/ItemSlot.ts';
-import { E8, E9 } from './YsEctConst.ts';
+import { MOUNTAIN_TOOL_PREVIEW_EVT, MOUNTAIN_TOOLS_EVT } from './YsEctConst.ts';
 import type { ToolRow } from './YsEctModel.ts';
 
 /** The choice of a tool for a slot of the mountain. */
@@ -43,8 +43,8 @@ export class YsEctKcUi extends Popup {
     super.childrenCreated();
     for (const [position, place] of this.places.entries()) this.addVTapLit(place, () => this.choose(position));
     this.button(this.guideGp.getChildByName('cp4')!, this.confirm);
-    this.aDEvtLit(E8, event => this.fill(...event.getDataArray()), this);
-    this.aDEvtLit(E9, event => {
+    this.aDEvtLit(MOUNTAIN_TOOLS_EVT, event => this.fill(...event.getDataArray()), this);
+    this.aDEvtLit(MOUNTAIN_TOOL_PREVIEW_EVT, event => {
       const { ids, nTime } = event.getData();
       this.goodsList.dataProvider = new ArrayCollection(ids);
       this.timeLab.text = `破解时间：${nTime}`;

@@ -13,7 +13,9 @@ import { getTimeFormat2 } from '../../../core/utils/time.ts';
 import { ViewUiBase } from '../../../core/view/ViewUiBase.ts';
 import type { CustomImage } from '../../../ui/parts/CustomImage.ts';
 import { showOnlyTab } from '../../../ui/tabs/onlyTab.ts';
-import { E10, E11, E12, E7, type MountainInfo, type OreSlot } from './YsEctConst.ts';
+import {
+  MOUNTAIN_FIND_TAKEN_EVT, MOUNTAIN_PASS_BADGE_EVT, MOUNTAIN_PASS_CHANGED_EVT, MOUNTAIN_SLOTS_EVT, type MountainInfo, type OreSlot,
+} from './YsEctConst.ts';
 import type { YsEctSlot } from './YsEctSlot.ts';
 
 /** In ms: so long what was found flies up from its rock. */
@@ -60,10 +62,10 @@ export class YsEctUi extends ViewUiBase {
     this.button(this.helpBtn, () => g.YsEctCtrl.opHelp());
     this.button(this.collectBtn, () => g.YsEctCtrl.send20106(this.found.size > 0));
     this.button(this.closeBtn, () => g.YsEctCtrl.clsEct(), EBtnSoundType.voice3);
-    this.aDEvtLit(E7, event => this.showInfo(event.getData()), this);
-    this.aDEvtLit(E10, event => this.showPass(event.getData()), this);
-    this.aDEvtLit(E11, event => this.zlRed.visible = event.getData(), this);
-    this.aDEvtLit(E12, event => this.clearSlot(event.getData()), this);
+    this.aDEvtLit(MOUNTAIN_SLOTS_EVT, event => this.showInfo(event.getData()), this);
+    this.aDEvtLit(MOUNTAIN_PASS_CHANGED_EVT, event => this.showPass(event.getData()), this);
+    this.aDEvtLit(MOUNTAIN_PASS_BADGE_EVT, event => this.zlRed.visible = event.getData(), this);
+    this.aDEvtLit(MOUNTAIN_FIND_TAKEN_EVT, event => this.clearSlot(event.getData()), this);
     this.ticker = g.Schedule.timesCall(1000, 0, this.tick, this);
   }
 

@@ -4,7 +4,9 @@ import { ViewConst } from '../../../core/view/ViewConst.ts';
 import type { Answer } from '../../../net/schema/index.ts';
 import { buyPass, saleOf } from '../../goals/passes/purchase.ts';
 import { isDue, type PassStep, stepsOf } from '../../goals/passes/steps.ts';
-import { E1, E10, E11, E4, E5 } from './YsEctConst.ts';
+import {
+  MOUNTAIN_PASS_BADGE_EVT, MOUNTAIN_PASS_CHANGED_EVT, MOUNTAIN_PASS_EVT, MOUNTAIN_PASS_SALE_EVT, MOUNTAIN_PASS_STEPS_EVT,
+} from './YsEctConst.ts';
 
 type Taken = Answer<20111>['count_award'];
 
@@ -36,7 +38,7 @@ export function exeZlUi(): void {
 export function sActiveUi(): void {
   const { zlInfo } = g.YsEctCtrl;
   const sale = zlInfo && saleOf(zlInfo.id, g.YsEctCtrl.m_curModel.gZlinfo(zlInfo.id), g.YsEctCtrl.gLang(7738));
-  if (sale) g.YsEctCtrl.showViewThen(ViewConst.ysEctAdvUi, () => g.YsEctCtrl.sendEvent(E5, sale), ['zhanling.json']);
+  if (sale) g.YsEctCtrl.showViewThen(ViewConst.ysEctAdvUi, () => g.YsEctCtrl.sendEvent(MOUNTAIN_PASS_SALE_EVT, sale), ['zhanling.json']);
 }
 
 export function cYsAdvBuy(): void {
@@ -62,9 +64,9 @@ export function rv20110({ res, msg, id, is_adv: isAdv, end_time: eTime, status, 
   g.YsEctCtrl.zlInfo = pass;
   g.YsEctCtrl.ectBsDt ??= { isPrge: false, prgeTime: 0, isFree: false, isOpZl: false, isTopZl: false, isZLR: false, oreLs: [] };
   Object.assign(g.YsEctCtrl.ectBsDt, passFlags());
-  g.YsEctCtrl.sendEvent(E10, g.YsEctCtrl.ectBsDt);
-  g.YsEctCtrl.sendEvent(E4, pass);
-  g.YsEctCtrl.sendEvent(E1, gZlRwLs());
+  g.YsEctCtrl.sendEvent(MOUNTAIN_PASS_CHANGED_EVT, g.YsEctCtrl.ectBsDt);
+  g.YsEctCtrl.sendEvent(MOUNTAIN_PASS_EVT, pass);
+  g.YsEctCtrl.sendEvent(MOUNTAIN_PASS_STEPS_EVT, gZlRwLs());
   cZlRed();
 }
 
@@ -73,7 +75,7 @@ export function rv20111({ count_award }: Answer<20111>): void {
   const { zlInfo } = g.YsEctCtrl;
   if (!zlInfo) return;
   zlInfo.countAward = count_award;
-  g.YsEctCtrl.sendEvent(E1, gZlRwLs());
+  g.YsEctCtrl.sendEvent(MOUNTAIN_PASS_STEPS_EVT, gZlRwLs());
   cZlRed();
 }
 
@@ -99,6 +101,6 @@ function cZlRed() {
   const isRed = isRunning && gZlRwLs().some(isDue);
   g.YsEctCtrl.zlRed = isRed;
   if (g.YsEctCtrl.ectBsDt) g.YsEctCtrl.ectBsDt.isZLR = isRed;
-  g.YsEctCtrl.sendEvent(E11, isRed);
+  g.YsEctCtrl.sendEvent(MOUNTAIN_PASS_BADGE_EVT, isRed);
   g.YsEctCtrl.updateRed();
 }

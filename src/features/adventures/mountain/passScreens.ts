@@ -3,7 +3,7 @@ import { g } from '../../../core/g.ts';
 import { PassRow } from '../../goals/passes/PassRow.ts';
 import { PassSaleUi } from '../../goals/passes/PassSaleUi.ts';
 import { PassUi } from '../../goals/passes/PassUi.ts';
-import { E1, E4, E5 } from './YsEctConst.ts';
+import { MOUNTAIN_PASS_EVT, MOUNTAIN_PASS_SALE_EVT, MOUNTAIN_PASS_STEPS_EVT } from './YsEctConst.ts';
 
 /** A threshold, with what it brings. */
 export class YsEctZlRen extends PassRow {
@@ -23,11 +23,11 @@ export class YsEctZlUi extends PassUi {
 
   protected override childrenCreated(): void {
     super.childrenCreated();
-    this.aDEvtLit(E4, event => {
+    this.aDEvtLit(MOUNTAIN_PASS_EVT, event => {
       const { num, eTime, isAdv } = event.getData();
       this.showInfo(`解禁领取:${num}`, eTime, isAdv > 0);
     }, this);
-    this.aDEvtLit(E1, event => this.showSteps(event.getData()), this);
+    this.aDEvtLit(MOUNTAIN_PASS_STEPS_EVT, event => this.showSteps(event.getData()), this);
   }
 
   protected override sell(): void {
@@ -43,7 +43,7 @@ export class YsEctAdvUi extends PassSaleUi {
 
   protected override childrenCreated(): void {
     super.childrenCreated();
-    this.aDEvtLit(E5, event => this.showSale(event.getData()), this);
+    this.aDEvtLit(MOUNTAIN_PASS_SALE_EVT, event => this.showSale(event.getData()), this);
   }
 
   protected override buy(): void {

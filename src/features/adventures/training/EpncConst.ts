@@ -37,8 +37,8 @@ export interface AssistRow {
   isOpen: boolean;
 }
 
-export const SLST_EVT = eventNamed<[rows: TrainingRow[]]>('EPNC0_EVT');
+export const TRAINING_MODES_EVT = eventNamed<[rows: TrainingRow[]]>('EPNC0_EVT');
 /** The badge above those of all modes. */
-export const EPNCR_EVT = 'EPNC1_EVT';
+export const TRAINING_RED = 'EPNC1_EVT';
 /** The badges have changed; each mode's own is named after this and its type. */
-export const EPNCR2_EVT = eventNamed('EPNC2_EVT');
+export const TRAINING_BADGES_EVT = eventNamed('EPNC2_EVT');

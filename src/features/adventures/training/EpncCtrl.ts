@@ -4,7 +4,7 @@ import { CtrlBase } from '../../../core/mvc/CtrlBase.ts';
 import { openFeature } from '../../../core/view/openFeature.ts';
 import { ViewConst } from '../../../core/view/ViewConst.ts';
 import { dailyDungeonType, dailyDungeonTypeArr } from '../dungeons/DailyDungeonConst.ts';
-import { type AssistRow, EPNCR2_EVT, EPNCR_EVT, IType, SLST_EVT, type TrainingRow, ZZType } from './EpncConst.ts';
+import { type AssistRow, IType, TRAINING_BADGES_EVT, TRAINING_MODES_EVT, TRAINING_RED, type TrainingRow, ZZType } from './EpncConst.ts';
 import { EpncModel } from './EpncModel.ts';
 
 /** By mode: whether something waits there. */
@@ -77,16 +77,16 @@ export class EpncCtrl extends CtrlBase<EpncModel> {
   setEpncRed(): void {
     for (const [type, { function_open_id }] of Object.entries(this.m_curModel.getConfig())) {
       const isLit = this.getRedByType(Number(type)) && g.FunOpenCtrl.check(function_open_id, false);
-      g.RedCtrl.setRedDotState(EPNCR2_EVT + type, EPNCR_EVT, isLit);
+      g.RedCtrl.setRedDotState(TRAINING_BADGES_EVT + type, TRAINING_RED, isLit);
     }
-    g.MainCtrl.setFuncRedPointVisible('lilian', g.RedCtrl.getRedDotIsShow(EPNCR_EVT));
-    this.sendEvent(EPNCR2_EVT);
+    g.MainCtrl.setFuncRedPointVisible('lilian', g.RedCtrl.getRedDotIsShow(TRAINING_RED));
+    this.sendEvent(TRAINING_BADGES_EVT);
   }
 
   /** Something about a mode has changed. */
   chkEpncRed(): void {
     this.setEpncRed();
-    this.sendEvent(SLST_EVT, this.getLLDtls());
+    this.sendEvent(TRAINING_MODES_EVT, this.getLLDtls());
   }
 
   clickItem(row: TrainingRow | undefined): void {

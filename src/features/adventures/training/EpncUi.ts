@@ -5,14 +5,14 @@ import type { List } from '../../../engine/ui/List.ts';
 import type { Scroller } from '../../../engine/ui/Scroller.ts';
 import { g } from '../../../core/g.ts';
 import { demoShield } from '../../../core/lists/GlobalConst.ts';
-import { EVT_UPDATE_OPEN_FUN_OPEN_TYPE } from '../../../core/role/FunOpenConst.ts';
+import { FUNCTION_OPENED_EVT } from '../../../core/role/FunOpenConst.ts';
 import * as HtmlUtil from '../../../core/text/HtmlUtil.ts';
 import { disposeDataGroup, setVisibleAndLayout } from '../../../core/utils/display.ts';
 import { ViewUiBase } from '../../../core/view/ViewUiBase.ts';
 import { VRdBase } from '../../../core/view/VRdBase.ts';
 import type { GuideStep } from '../../home/guide/GuideCtrl.ts';
 import type { CustomImage } from '../../../ui/parts/CustomImage.ts';
-import { EPNCR2_EVT, IType, SLST_EVT, type TrainingRow } from './EpncConst.ts';
+import { IType, TRAINING_BADGES_EVT, TRAINING_MODES_EVT, type TrainingRow } from './EpncConst.ts';
 
 /** The modes that a guide's step can name: its path begins so. */
 const guided: Partial<Record<string, number>> = { RunningManUi: IType.ggzj, DailyCopyUi: IType.daily, swjz: IType.swjz };
@@ -38,14 +38,14 @@ export class EpncUi extends ViewUiBase {
     this.goodsList.dataProvider = this.rows;
     // A guide expects the modes where they stand at first.
     if (!g.GuideCtrl.isGuideIng) this.itemScroll.scrollV = g.EpncCtrl.scrollV;
-    this.aDEvtLit(SLST_EVT, event => this.showRows(event.getData()), this);
-    this.aDEvtLit(EPNCR2_EVT, this.showReds, this);
-    g.FunOpenCtrl.addEventListener(EVT_UPDATE_OPEN_FUN_OPEN_TYPE, g.EpncCtrl.chkEpncRed, g.EpncCtrl);
+    this.aDEvtLit(TRAINING_MODES_EVT, event => this.showRows(event.getData()), this);
+    this.aDEvtLit(TRAINING_BADGES_EVT, this.showReds, this);
+    g.FunOpenCtrl.addEventListener(FUNCTION_OPENED_EVT, g.EpncCtrl.chkEpncRed, g.EpncCtrl);
   }
 
   override onDestroy(): void {
     g.EpncCtrl.scrollV = this.itemScroll.scrollV;
-    g.FunOpenCtrl.removeEventListener(EVT_UPDATE_OPEN_FUN_OPEN_TYPE, g.EpncCtrl.chkEpncRed, g.EpncCtrl);
+    g.FunOpenCtrl.removeEventListener(FUNCTION_OPENED_EVT, g.EpncCtrl.chkEpncRed, g.EpncCtrl);
     disposeDataGroup(this.goodsList);
     super.onDestroy();
   }

@@ -18,7 +18,7 @@ import { ItemSlot } from '../../../ui/item/ItemSlot.ts';
 import type { MiddleStar } from '../../../ui/parts/MiddleStar.ts';
 import { EItemType, EWayType } from '../../../ui/tips/TipsConst.ts';
 import { areMet, type ConditionRow, fits } from './rules.ts';
-import { TRA_DIP_EVT, type TravelTask } from './TravelConst.ts';
+import { BOUNTY_HERO_CHOICE_EVT, type TravelTask } from './TravelConst.ts';
 
 /** A condition, and whether somebody meets it. */
 interface Asked {
@@ -77,7 +77,7 @@ export class PostRewardDispatchUi extends Popup {
     this.button(this.btn_pq, this.send);
     this.addObjEvtLit(this.heroList, 'itemTap', ({ data }) => this.tapHero((data as RowNotice).item), this);
     this.addObjEvtLit(this.selectList, 'itemTap', ({ data }) => this.seat((data as RowNotice).index, 0), this);
-    this.aDEvtLit(TRA_DIP_EVT, event => this.show(event.getData()), this);
+    this.aDEvtLit(BOUNTY_HERO_CHOICE_EVT, event => this.show(event.getData()), this);
   }
 
   private show(task: TravelTask) {

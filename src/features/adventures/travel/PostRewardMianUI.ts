@@ -12,12 +12,14 @@ import { tabType } from '../../../core/lists/RechargeConst.ts';
 import type { Notice } from '../../../core/mvc/event.ts';
 import { disposeDataGroup, setVisibleAndLayout } from '../../../core/utils/display.ts';
 import { Popup } from '../../../core/view/Popup.ts';
-import { CROSS_SKY } from '../../../core/lists/GlobalConst.ts';
+import { NEW_DAY_EVT } from '../../../core/lists/GlobalConst.ts';
 import { BASE_ID_REFRESH_GOODS, BASE_ID_TRAVEL } from '../../../ui/item/PropsConst.ts';
 import { alertType } from '../../../ui/notices/AlertConst.ts';
 import type { CustomImage } from '../../../ui/parts/CustomImage.ts';
 import type { PostRewardTaskItem } from './PostRewardTaskItem.ts';
-import { SCMD_30201, SCMD_30202, SCMD_30203, TRA_TIMEOUT_EVT, type TravelBoard, type TravelTask } from './TravelConst.ts';
+import {
+  BOUNTY_BOARD_EVT, BOUNTY_HEROES_BACK_EVT, BOUNTY_HEROES_SENT_EVT, BOUNTY_REWARD_TAKEN_EVT, type TravelBoard, type TravelTask,
+} from './TravelConst.ts';
 
 /** Points and free refreshes that suffice, and those that don't. */
 const [enough, tooFew] = [0xa2fea4, 0xff6e52];
@@ -65,11 +67,11 @@ export class PostRewardMianUI extends Popup {
     this.btn_pq.selected = g.TravelCtrl.isAutomaticDispatch;
     this.addLoadIcon(this.bgImg, 'travel/xs_bg_y1.png');
     this.answerTaps();
-    this.aDEvtLit(SCMD_30201, event => this.showBoard(event.getData()), this);
-    this.aDEvtLit(SCMD_30202, this.showSent, this);
-    this.aDEvtLit(SCMD_30203, this.removeTask, this);
-    this.aDEvtLit(TRA_TIMEOUT_EVT, this.showClaimAll, this);
-    g.DailyDungeonCtrl.addEventListener(CROSS_SKY, this.askAgain, this);
+    this.aDEvtLit(BOUNTY_BOARD_EVT, event => this.showBoard(event.getData()), this);
+    this.aDEvtLit(BOUNTY_HEROES_SENT_EVT, this.showSent, this);
+    this.aDEvtLit(BOUNTY_REWARD_TAKEN_EVT, this.removeTask, this);
+    this.aDEvtLit(BOUNTY_HEROES_BACK_EVT, this.showClaimAll, this);
+    g.DailyDungeonCtrl.addEventListener(NEW_DAY_EVT, this.askAgain, this);
     // Known already as a rule, it shows at once; the answer brings what is new.
     if (g.TravelCtrl.travelInfo) this.showBoard(g.TravelCtrl.travelInfo);
     this.askAgain();
@@ -135,7 +137,7 @@ export class PostRewardMianUI extends Popup {
     return this.taskList.getRow(place) as PostRewardTaskItem | undefined;
   }
 
-  private showSent(event: Notice<typeof SCMD_30202>) {
+  private showSent(event: Notice<typeof BOUNTY_HEROES_SENT_EVT>) {
     const [, id, finish_time] = event.getDataArray();
     const place = this.tasks.source.findIndex(one => one.id === id);
     if (place >= 0) {
@@ -145,7 +147,7 @@ export class PostRewardMianUI extends Popup {
     this.showPoints();
   }
 
-  private removeTask(event: Notice<typeof SCMD_30203>) {
+  private removeTask(event: Notice<typeof BOUNTY_REWARD_TAKEN_EVT>) {
     this.tasks.removeItemAt(this.tasks.source.findIndex(({ id }) => id === event.getData()));
     this.emptyGroup.visible = !this.tasks.length;
     this.showClaimAll();
@@ -163,7 +165,7 @@ export class PostRewardMianUI extends Popup {
   }
 
   override onDestroy(): void {
-    g.DailyDungeonCtrl.removeEventListener(CROSS_SKY, this.askAgain, this);
+    g.DailyDungeonCtrl.removeEventListener(NEW_DAY_EVT, this.askAgain, this);
     disposeDataGroup(this.taskList);
     super.onDestroy();
   }

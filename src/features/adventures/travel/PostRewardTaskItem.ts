@@ -18,7 +18,7 @@ import { alertType } from '../../../ui/notices/AlertConst.ts';
 import type { CustomImage } from '../../../ui/parts/CustomImage.ts';
 import type { MiddleStar } from '../../../ui/parts/MiddleStar.ts';
 import { areMet } from './rules.ts';
-import { rarityNames, TRA_DIP_EVT, TRA_TIMEOUT_EVT, type TravelTask } from './TravelConst.ts';
+import { BOUNTY_HERO_CHOICE_EVT, BOUNTY_HEROES_BACK_EVT, rarityNames, type TravelTask } from './TravelConst.ts';
 
 /** A bounty on the board: what it pays, and the button for the next step. */
 export class PostRewardTaskItem extends VRdBase<TravelTask | undefined> {
@@ -77,7 +77,7 @@ export class PostRewardTaskItem extends VRdBase<TravelTask | undefined> {
     show(!isRunning, this.btn_paiQian);
     show(isDone, this.btn_com);
     show(isRunning, this.btn_jiasu, this.timeProgress);
-    if (isDone) g.TravelCtrl.sendEvent(TRA_TIMEOUT_EVT);
+    if (isDone) g.TravelCtrl.sendEvent(BOUNTY_HEROES_BACK_EVT);
     if (!isRunning) return;
     this.clock.start(task.finish_time, left => {
       if (!left) return this.showStep();
@@ -105,7 +105,7 @@ export class PostRewardTaskItem extends VRdBase<TravelTask | undefined> {
     if (!task || task.finish_time) return;
     if (g.TravelCtrl.points < task.travel_value) return g.ViewMgr.showTips('悬赏值不足');
     if (!g.TravelCtrl.isAutomaticDispatch) {
-      return g.TravelCtrl.showViewThen(ViewConst.travelDispatchUi, () => g.TravelCtrl.sendEvent(TRA_DIP_EVT, task));
+      return g.TravelCtrl.showViewThen(ViewConst.travelDispatchUi, () => g.TravelCtrl.sendEvent(BOUNTY_HERO_CHOICE_EVT, task));
     }
     const heroes = g.TravelCtrl.getHeroList(task.cond_list);
     if (heroes.length && areMet(g.TravelCtrl.conditionsOf(task.cond_list), heroes)) g.TravelCtrl.send30202(task.id, heroes);

@@ -26,18 +26,14 @@ export interface TravelBoard {
   status: number;
 }
 
-export const SCMD_30201 = eventNamed<[board: TravelBoard]>('SCMD_30201');
-/** Heroes were sent. */
-export const SCMD_30202 = eventNamed<[board: TravelBoard, id: number, finishTime: number]>('SCMD_30202');
-/** A reward was taken. */
-export const SCMD_30203 = eventNamed<[id: number]>('SCMD_30203');
-/** Heroes are to be chosen for a bounty. */
-export const TRA_DIP_EVT = eventNamed<[task: TravelTask]>('TRA_EVT1');
-/** A hero's cell was tapped where heroes are chosen for a journey, or where the chosen ones stand. */
-export const TRA_CHI_EVT = eventNamed<[hero: HeroCell]>('TRA_EVT2');
-export const TRA_CSH_EVT = eventNamed<[hero: HeroCell]>('TRA_EVT3');
-/** The heroes of a bounty are back. */
-export const TRA_TIMEOUT_EVT = eventNamed('TRA_TIMEOUT_EVT');
+export const BOUNTY_BOARD_EVT = eventNamed<[board: TravelBoard]>('SCMD_30201');
+export const BOUNTY_HEROES_SENT_EVT = eventNamed<[board: TravelBoard, id: number, finishTime: number]>('SCMD_30202');
+export const BOUNTY_REWARD_TAKEN_EVT = eventNamed<[id: number]>('SCMD_30203');
+export const BOUNTY_HERO_CHOICE_EVT = eventNamed<[task: TravelTask]>('TRA_EVT1');
+/** Where heroes are chosen for a journey; and where the chosen ones stand. */
+export const BOUNTY_HERO_TAPPED_EVT = eventNamed<[hero: HeroCell]>('TRA_EVT2');
+export const BOUNTY_CHOSEN_HERO_TAPPED_EVT = eventNamed<[hero: HeroCell]>('TRA_EVT3');
+export const BOUNTY_HEROES_BACK_EVT = eventNamed('TRA_TIMEOUT_EVT');
 
 /** The names of the rarities; so many stars as its place show beside a bounty. */
 export const rarityNames = ['', '普通', '精良', '稀有', '史诗', '传说', '不朽'];

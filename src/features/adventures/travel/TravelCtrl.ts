@@ -11,7 +11,8 @@ import type { Answer } from '../../../net/schema/index.ts';
 import type { HeroCell } from '../../../ui/heads/HeroItemSlot.ts';
 import { areMet, chooseHeroes, type ConditionRow, speedUpPrice } from './rules.ts';
 import {
-  leastRare, SCMD_30201, SCMD_30202, SCMD_30203, TRA_CHI_EVT, TRA_CSH_EVT, type TravelBoard, type TravelTask,
+  BOUNTY_BOARD_EVT, BOUNTY_CHOSEN_HERO_TAPPED_EVT, BOUNTY_HERO_TAPPED_EVT, BOUNTY_HEROES_SENT_EVT, BOUNTY_REWARD_TAKEN_EVT, leastRare,
+  type TravelBoard, type TravelTask,
 } from './TravelConst.ts';
 import { type EventRow, type RarityRow, TravelModel } from './TravelModel.ts';
 
@@ -91,7 +92,7 @@ export class TravelCtrl extends CtrlBase<TravelModel> {
   private on30201({ event_list, exe_id_list, left_ref_times, is_activity_open }: Answer<30201>) {
     this.travelInfo = { event_list: event_list.map(one => this.taskOf(one)), exe_id_list: [...exe_id_list], left_ref_times, status: is_activity_open };
     this.updateRed();
-    this.sendEvent(SCMD_30201, this.travelInfo);
+    this.sendEvent(BOUNTY_BOARD_EVT, this.travelInfo);
   }
 
   private taskOf({ id, base_id, finish_time, item_list, cond_list }: Answer<30201>['event_list'][number]): TravelTask {
@@ -109,13 +110,13 @@ export class TravelCtrl extends CtrlBase<TravelModel> {
     if (task) task.finish_time = finish_time;
     board.exe_id_list.push(...hero_id_list);
     this.updateRed();
-    this.sendEvent(SCMD_30202, board, id, finish_time);
+    this.sendEvent(BOUNTY_HEROES_SENT_EVT, board, id, finish_time);
   }
 
   private on30203({ res, msg, id }: Answer<30203>) {
     if (msg === isGone) this.send30201();
     else if (!res) g.GlobalCtrl.showErrorMsg(msg);
-    else this.sendEvent(SCMD_30203, id);
+    else this.sendEvent(BOUNTY_REWARD_TAKEN_EVT, id);
   }
 
   private askAgain({ res, msg }: Answer<30204> | Answer<30205>) {
@@ -223,10 +224,10 @@ export class TravelCtrl extends CtrlBase<TravelModel> {
   }
 
   clickHeroItem(hero: HeroCell): void {
-    this.sendEvent(TRA_CHI_EVT, hero);
+    this.sendEvent(BOUNTY_HERO_TAPPED_EVT, hero);
   }
 
   cancelSelectHeroItem(hero: HeroCell): void {
-    this.sendEvent(TRA_CSH_EVT, hero);
+    this.sendEvent(BOUNTY_CHOSEN_HERO_TAPPED_EVT, hero);
   }
 }

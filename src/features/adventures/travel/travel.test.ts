@@ -6,7 +6,7 @@ import type { Role } from '../../../../zone/role.ts';
 import type { Bounty } from '../../../../zone/roles/travel.ts';
 import { g } from '../../../core/g.ts';
 import { areMet, chooseHeroes, type ConditionRow, speedUpPrice } from './rules.ts';
-import { SCMD_30201 } from './TravelConst.ts';
+import { BOUNTY_BOARD_EVT } from './TravelConst.ts';
 
 const [board, sending, question] = ['travelUi', 'travelDispatchUi', 'aletNormalUi'];
 const today = dayOf(new Date(2026, 0, 5, 10).getTime());
@@ -105,7 +105,7 @@ test('heroes who come back light the scroll; a reward is paid once, and all othe
   expect([role.gold - gold, g.TravelCtrl.TrlRed, g.TravelCtrl.getIsHeroCarryOut(first)]).toEqual([1, false, false]);
   // It is gone meanwhile: the board comes anew.
   const boards = vi.fn();
-  g.TravelCtrl.addEventListener(SCMD_30201, boards);
+  g.TravelCtrl.addEventListener(BOUNTY_BOARD_EVT, boards);
   g.TravelCtrl.send30203(1);
   await player.wait(200);
   expect(boards).toHaveBeenCalledTimes(1);

@@ -13,7 +13,7 @@ import { VRdBase } from '../../../core/view/VRdBase.ts';
 import { HeroItemSlot } from '../../../ui/heads/HeroItemSlot.ts';
 import type { CustomImage } from '../../../ui/parts/CustomImage.ts';
 import { EItemType, EWayType } from '../../../ui/tips/TipsConst.ts';
-import { EVT0, type Offer, type OfferedBuff } from './ETConst.ts';
+import { type Offer, type OfferedBuff, TRIAL_BUFF_OFFER_EVT } from './ETConst.ts';
 
 /** Before the next stages the player chooses a buff, and sees how his heroes are. */
 export class ETBfUi extends Popup {
@@ -34,10 +34,10 @@ export class ETBfUi extends Popup {
 
   protected override childrenCreated(): void {
     super.childrenCreated();
-    this.aDEvtLit(EVT0, this.showOffer, this);
+    this.aDEvtLit(TRIAL_BUFF_OFFER_EVT, this.showOffer, this);
   }
 
-  private showOffer(event: Notice<typeof EVT0>) {
+  private showOffer(event: Notice<typeof TRIAL_BUFF_OFFER_EVT>) {
     const { eId, bfLs, heroList } = event.getData();
     this.stageLabel.text = g.ETCtrl.m_curModel.getTriaGuanKa(eId)?.name ?? '';
     if (bfLs.length) this.buffList.dataProvider = new ArrayCollection(bfLs);

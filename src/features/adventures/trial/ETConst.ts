@@ -45,37 +45,31 @@ export interface RulesSection {
 
 // ---- on the model
 
-/** The buffs to choose from have come. */
-export const EVT0 = eventNamed<[offer: Offer]>('EVT0');
+export const TRIAL_BUFF_OFFER_EVT = eventNamed<[offer: Offer]>('EVT0');
 /** What a page of lent heroes shows; in the towers also how many have helped, and how many may. */
-export const EVT2 = eventNamed<[page: number, heroes: AssistHero[], helps: { num: number; maxNum: number } | null]>('EVT2');
-/** Whom the player can lend. */
-export const EVT3 = eventNamed<[heroes: AssistHero[]]>('EVT3');
-/** Lent heroes have come. */
-export const EVT4 = eventNamed('EVT4');
-/** How the trial stands. */
-export const EVT5 = eventNamed<[state: TrialState]>('EVT5');
-/** Stages were fought, with this buff. */
-export const EVT9 = eventNamed<[buff: BuffRow | null]>('EVT9');
-/** Another stage shows. */
-export const EVT10 = eventNamed('EVT10');
+export const TRIAL_LENDING_PAGE_EVT = eventNamed<[page: number, heroes: AssistHero[], helps: { num: number; maxNum: number } | null]>('EVT2');
+export const TRIAL_LENDABLE_HEROES_EVT = eventNamed<[heroes: AssistHero[]]>('EVT3');
+export const TRIAL_LENT_HEROES_CAME_EVT = eventNamed('EVT4');
+export const TRIAL_STATE_EVT = eventNamed<[state: TrialState]>('EVT5');
+/** With this buff. */
+export const TRIAL_STAGES_FOUGHT_EVT = eventNamed<[buff: BuffRow | null]>('EVT9');
+export const TRIAL_STAGE_CHANGED_EVT = eventNamed('EVT10');
 /** What the day's stages have brought. */
-export const EVT11 = eventNamed<[{ coin: number; exp: number }]>('EVT11');
+export const TRIAL_GAINS_EVT = eventNamed<[{ coin: number; exp: number }]>('EVT11');
 /** The best of the board, and the player's own rank; 0 without one. */
-export const EVT12 = eventNamed<[leaders: Leader[], rank: number]>('EVT12');
-/** The rules that the popup is to show. */
-export const EVT13 = eventNamed<[sections: RulesSection[]]>('EVT13');
+export const TRIAL_RANKING_EVT = eventNamed<[leaders: Leader[], rank: number]>('EVT12');
+export const TRIAL_RULES_EVT = eventNamed<[sections: RulesSection[]]>('EVT13');
 /** Badges may have changed. */
-export const EVT15 = eventNamed('EVT15');
+export const TRIAL_BADGES_EVT = eventNamed('EVT15');
 
 // ---- badges, by name
 
 /** No run has begun today; the reward of a stage waits. */
-export const EVT18 = 'EVT18';
+export const TRIAL_START_RED = 'EVT18';
 export const PassGuanRed = 'PassGuanRed';
 
 /** Nobody was lent: the name goes on with the mode that he would help in. */
-export const EVT17 = 'EVT17';
+export const TRIAL_HELPER_RED = 'EVT17';
 /** Above it: the trial's badges, and those of the towers' helpers. */
-export const EVT16 = 'EVT16';
-export const EVT20 = 'e20';
+export const TRIAL_RED = 'EVT16';
+export const TOWER_HELPERS_RED = 'e20';

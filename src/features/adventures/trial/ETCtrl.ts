@@ -6,7 +6,7 @@ import { joined } from '../../../core/utils/join.ts';
 import { ViewConst } from '../../../core/view/ViewConst.ts';
 import { BattleChain } from '../../battles/fight/BattleChain.ts';
 import type { BuffRow } from '../../battles/fight/FightModel.ts';
-import { EVT13, type RulesSection } from './ETConst.ts';
+import { type RulesSection, TRIAL_RULES_EVT } from './ETConst.ts';
 import { ETModel } from './ETModel.ts';
 import * as lending from './lending.ts';
 import * as rewards from './rewards.ts';
@@ -90,6 +90,6 @@ export class ETCtrl extends joined(CtrlBase<ETModel>, run, rewards, lending) {
 
   /** Shows rules, section by section. */
   opETdescUi(sections: RulesSection[]): void {
-    this.showViewThen(ViewConst.eTDescUi, () => this.sendEvent(EVT13, sections));
+    this.showViewThen(ViewConst.eTDescUi, () => this.sendEvent(TRIAL_RULES_EVT, sections));
   }
 }

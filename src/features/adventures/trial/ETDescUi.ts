@@ -6,7 +6,7 @@ import * as HtmlUtil from '../../../core/text/HtmlUtil.ts';
 import { disposeDataGroup } from '../../../core/utils/display.ts';
 import { Popup } from '../../../core/view/Popup.ts';
 import { VRdBase } from '../../../core/view/VRdBase.ts';
-import { EVT13, type RulesSection } from './ETConst.ts';
+import { type RulesSection, TRIAL_RULES_EVT } from './ETConst.ts';
 
 /** The rules of any feature, section by section. */
 export class ETDescUi extends Popup {
@@ -18,7 +18,7 @@ export class ETDescUi extends Popup {
 
   protected override childrenCreated(): void {
     super.childrenCreated();
-    this.aDEvtLit(EVT13, event => this.list.dataProvider = new ArrayCollection(event.getData()), this);
+    this.aDEvtLit(TRIAL_RULES_EVT, event => this.list.dataProvider = new ArrayCollection(event.getData()), this);
   }
 
   override onDestroy(): void {

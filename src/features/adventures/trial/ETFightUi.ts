@@ -6,7 +6,7 @@ import { g } from '../../../core/g.ts';
 import { ViewUiBase } from '../../../core/view/ViewUiBase.ts';
 import { getRewardVoList } from '../../../ui/item/rewards.ts';
 import { alertType } from '../../../ui/notices/AlertConst.ts';
-import { EVT10, EVT11, EVT5, EVT9 } from './ETConst.ts';
+import { TRIAL_GAINS_EVT, TRIAL_STAGE_CHANGED_EVT, TRIAL_STAGES_FOUGHT_EVT, TRIAL_STATE_EVT } from './ETConst.ts';
 
 const quitting = 9602;
 
@@ -36,9 +36,9 @@ export class ETFightUi extends ViewUiBase {
     this.button(this.quitBtn, this.askToQuit);
     // A replay ends no run.
     this.quitBtn.visible = g.ETCtrl.chain.isOn;
-    this.aDEvtLit(EVT9, this.showBuff, this);
-    for (const event of [EVT5, EVT10]) this.aDEvtLit(event, this.showStage, this);
-    this.aDEvtLit(EVT11, this.showGains, this);
+    this.aDEvtLit(TRIAL_STAGES_FOUGHT_EVT, this.showBuff, this);
+    for (const event of [TRIAL_STATE_EVT, TRIAL_STAGE_CHANGED_EVT]) this.aDEvtLit(event, this.showStage, this);
+    this.aDEvtLit(TRIAL_GAINS_EVT, this.showGains, this);
     this.showBuff();
     this.showStage();
     this.showGains();

@@ -19,7 +19,7 @@ import { ViewUiBase } from '../../../core/view/ViewUiBase.ts';
 import { VRdBase } from '../../../core/view/VRdBase.ts';
 import { HeroItemSlot } from '../../../ui/heads/HeroItemSlot.ts';
 import { EItemType, EWayType } from '../../../ui/tips/TipsConst.ts';
-import { EPageTy, EVT17, EVT2, EVT3, EVT4 } from './ETConst.ts';
+import { EPageTy, TRIAL_HELPER_RED, TRIAL_LENDABLE_HEROES_EVT, TRIAL_LENDING_PAGE_EVT, TRIAL_LENT_HEROES_CAME_EVT } from './ETConst.ts';
 import type { AssistHero } from './lending.ts';
 
 /** Heroes lent between players: whom one may borrow, and whom one lends. */
@@ -38,7 +38,7 @@ export class ETHelpSys extends Popup {
   protected override childrenCreated(): void {
     super.childrenCreated();
     for (const [page, tab] of [this.tabBtn0, this.tabBtn1].entries()) this.button(tab, () => this.choose(page));
-    this.aDEvtLit(EVT4, this.refresh, this);
+    this.aDEvtLit(TRIAL_LENT_HEROES_CAME_EVT, this.refresh, this);
     this.tabBtn0.selected = true;
     this.choose(EPageTy.bro);
     this.showRed();
@@ -57,7 +57,7 @@ export class ETHelpSys extends Popup {
 
   private showRed() {
     const { emdless, singCamp } = embattleHelpType;
-    this.redImg.visible = g.RedCtrl.getRedDotIsShow(EVT17 + (g.ETCtrl.ScType ? singCamp : emdless));
+    this.redImg.visible = g.RedCtrl.getRedDotIsShow(TRIAL_HELPER_RED + (g.ETCtrl.ScType ? singCamp : emdless));
   }
 
   override onDestroy(): void {
@@ -111,7 +111,7 @@ export class ETHelpOtUi extends LendingPage {
 
   protected override childrenCreated(): void {
     super.childrenCreated();
-    this.aDEvtLit(EVT2, event => {
+    this.aDEvtLit(TRIAL_LENDING_PAGE_EVT, event => {
       const [page, heroes, helps] = event.getDataArray();
       if (page !== EPageTy.bro) return;
       this.showRows(heroes);
@@ -143,14 +143,14 @@ export class ETHelpUi extends LendingPage {
     super.childrenCreated();
     const lent = new LentHero(this);
     HtmlUtil.setHtml(this.descLabel, g.ETCtrl.gLang(8801));
-    this.aDEvtLit(EVT2, event => {
+    this.aDEvtLit(TRIAL_LENDING_PAGE_EVT, event => {
       const [page, [hero]] = event.getDataArray();
       if (page !== EPageTy.slf) return;
       this.noneGroup.visible = !hero;
       this.lentGroup.visible = !!hero;
       if (hero) lent.show(hero);
     }, this);
-    this.aDEvtLit(EVT3, event => this.showRows(event.getData()), this);
+    this.aDEvtLit(TRIAL_LENDABLE_HEROES_EVT, event => this.showRows(event.getData()), this);
   }
 }
 

@@ -5,7 +5,7 @@ import type { Button } from '../../../engine/ui/Button.ts';
 import type { List } from '../../../engine/ui/List.ts';
 import { g } from '../../../core/g.ts';
 import { embattleHelpType, embattleType } from '../../../core/lists/EmbattleConst.ts';
-import { EVT_UPDATE_ZL_INFO, EVT_UPDATE_ZL_VALUE, ZhanLingType } from '../../../core/lists/RechargeConst.ts';
+import { BATTLE_PASS_CHANGED_EVT, BATTLE_PASS_VALUE_EVT, ZhanLingType } from '../../../core/lists/RechargeConst.ts';
 import type { Notice } from '../../../core/mvc/event.ts';
 import { EBtnSoundType } from '../../../core/utils/clickEffect.ts';
 import { disposeDataGroup } from '../../../core/utils/display.ts';
@@ -16,7 +16,9 @@ import { getRewardVoList } from '../../../ui/item/rewards.ts';
 import { alertType } from '../../../ui/notices/AlertConst.ts';
 import type { CustomImage } from '../../../ui/parts/CustomImage.ts';
 import { showOnlyTab } from '../../../ui/tabs/onlyTab.ts';
-import { EState, EVT10, EVT12, EVT15, EVT17, EVT18, EVT5, PassGuanRed } from './ETConst.ts';
+import {
+  EState, PassGuanRed, TRIAL_BADGES_EVT, TRIAL_HELPER_RED, TRIAL_RANKING_EVT, TRIAL_STAGE_CHANGED_EVT, TRIAL_START_RED, TRIAL_STATE_EVT,
+} from './ETConst.ts';
 import type { TrialState } from './run.ts';
 
 /** Its battle pass has one term. */
@@ -91,11 +93,12 @@ export class ETMainUi extends ViewUiBase {
     this.button(this.tipsBtn, () => TipsCtrl.showTipsByNum(rules));
     this.button(this.backBtn, () => ETCtrl.clsElessTUi(), EBtnSoundType.voice3);
 
-    this.aDEvtLit(EVT5, event => this.showRun(event.getData()), this);
-    this.aDEvtLit(EVT10, this.showFirstClear, this);
-    this.aDEvtLit(EVT12, this.showBoard, this);
-    this.aDEvtLit(EVT15, this.showReds, this);
-    for (const event of [EVT_UPDATE_ZL_INFO, EVT_UPDATE_ZL_VALUE]) this.addObjEvtLit(RechargeCtrl.getCurlModel(), event, this.showPassRed, this);
+    this.aDEvtLit(TRIAL_STATE_EVT, event => this.showRun(event.getData()), this);
+    this.aDEvtLit(TRIAL_STAGE_CHANGED_EVT, this.showFirstClear, this);
+    this.aDEvtLit(TRIAL_RANKING_EVT, this.showBoard, this);
+    this.aDEvtLit(TRIAL_BADGES_EVT, this.showReds, this);
+    for (const event of [BATTLE_PASS_CHANGED_EVT, BATTLE_PASS_VALUE_EVT])
+      this.addObjEvtLit(RechargeCtrl.getCurlModel(), event, this.showPassRed, this);
     this.showReds();
     this.showPassRed();
     ETCtrl.gETRankData();
@@ -156,7 +159,7 @@ export class ETMainUi extends ViewUiBase {
 
   // ---- the board
 
-  private showBoard(event: Notice<typeof EVT12>) {
+  private showBoard(event: Notice<typeof TRIAL_RANKING_EVT>) {
     const [leaders, rank] = event.getDataArray();
     for (const [place, part] of [this.rankItem0, this.rankItem1, this.rankItem2].entries()) {
       const leader = leaders[place];
@@ -177,8 +180,8 @@ export class ETMainUi extends ViewUiBase {
 
   private showReds() {
     const isLit = (name: string) => g.RedCtrl.getRedDotIsShow(name);
-    this.helpRed.visible = isLit(EVT17 + embattleHelpType.emdless);
-    this.startRed.visible = isLit(EVT18);
+    this.helpRed.visible = isLit(TRIAL_HELPER_RED + embattleHelpType.emdless);
+    this.startRed.visible = isLit(TRIAL_START_RED);
     this.getRedImg.visible = isLit(PassGuanRed);
   }
 

@@ -6,7 +6,10 @@ import { ViewConst } from '../../../core/view/ViewConst.ts';
 import type { HeroVo } from '../../heroes/hero/roster/HeroVo.ts';
 import type { int64 } from '../../../net/int64.ts';
 import type { Answer } from '../../../net/schema/index.ts';
-import { EAssTy, EPageTy, EVT16, EVT17, EVT2, EVT20, EVT3, EVT4 } from './ETConst.ts';
+import {
+  EAssTy, EPageTy, TOWER_HELPERS_RED, TRIAL_HELPER_RED, TRIAL_LENDABLE_HEROES_EVT, TRIAL_LENDING_PAGE_EVT, TRIAL_LENT_HEROES_CAME_EVT,
+  TRIAL_RED,
+} from './ETConst.ts';
 import { strongestShare } from './limits.ts';
 
 /** A hero who is lent, and whose he is. */
@@ -90,7 +93,7 @@ export function rv14020({ res, msg, type, select_list, friend_list, public_list,
     [sel]: select_list.map(assistHero), [bro]: friend_list.map(assistHero), [slf]: public_list.map(assistHero), [use]: use_list.map(assistHero),
   });
   g.ETCtrl.updateRed(type);
-  if (type === kindShown()) g.ETCtrl.sendEvent(EVT4);
+  if (type === kindShown()) g.ETCtrl.sendEvent(TRIAL_LENT_HEROES_CAME_EVT);
 }
 
 export function rv14021({ res, msg, type }: Answer<14021>): void {
@@ -160,11 +163,11 @@ export function getAssistList(page: number): void {
   if (!ETCtrl.assists.has(kindShown())) return;
   if (page === EPageTy.slf) {
     const lent = gMyAsLs().map(({ id }) => id);
-    ETCtrl.sendEvent(EVT3, inOrder(HeroCtrl.getHeroDataByRealm(0).filter(({ id }) => !lent.includes(id)).map(ownHero)));
+    ETCtrl.sendEvent(TRIAL_LENDABLE_HEROES_EVT, inOrder(HeroCtrl.getHeroDataByRealm(0).filter(({ id }) => !lent.includes(id)).map(ownHero)));
   }
   const heroes = inOrder((page === EPageTy.slf ? gMyAsLs() : gOtherAsLs()).map(one => ({ ...one, isOver: one.fc > limitFor(one) })));
   const helpsToday = ETCtrl.ScType ? { num: listShown(EAssTy.use).length, maxNum: GlobalCtrl.gConstVByK(towerHelps) } : null;
-  ETCtrl.sendEvent(EVT2, page, heroes, helpsToday);
+  ETCtrl.sendEvent(TRIAL_LENDING_PAGE_EVT, page, heroes, helpsToday);
 }
 
 // ---- badges
@@ -177,5 +180,5 @@ export function isNobodyLent(kind: number): boolean {
 }
 
 export function cDisPatchRed(kind: number): void {
-  g.RedCtrl.setRedDotState(EVT17 + kind, kind === helps.emdless ? EVT16 : EVT20, isNobodyLent(kind));
+  g.RedCtrl.setRedDotState(TRIAL_HELPER_RED + kind, kind === helps.emdless ? TRIAL_RED : TOWER_HELPERS_RED, isNobodyLent(kind));
 }

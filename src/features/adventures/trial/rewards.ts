@@ -5,7 +5,7 @@ import { FunOpenType } from '../../../core/role/FunOpenConst.ts';
 import type { Answer } from '../../../net/schema/index.ts';
 import { getRewardVoList } from '../../../ui/item/rewards.ts';
 import { earnedBy } from './estimate.ts';
-import { EState, EVT11, EVT12, EVT15, EVT16, EVT18, PassGuanRed } from './ETConst.ts';
+import { EState, PassGuanRed, TRIAL_BADGES_EVT, TRIAL_GAINS_EVT, TRIAL_RANKING_EVT, TRIAL_RED, TRIAL_START_RED } from './ETConst.ts';
 import type { StageReward } from './ETModel.ts';
 
 // ---- for each stage, once a day
@@ -15,7 +15,7 @@ export function addHFightId(id: number): void {
   const { ETCtrl } = g;
   if (ETCtrl.endLsData?.psIds.includes(id) || ETCtrl.hFightIdLs.includes(id)) return;
   ETCtrl.hFightIdLs.push(id);
-  ETCtrl.sendEvent(EVT11, gAccuRw());
+  ETCtrl.sendEvent(TRIAL_GAINS_EVT, gAccuRw());
 }
 
 /** What the day's stages have brought so far. */
@@ -50,7 +50,7 @@ export function gETRankData(): void {
 
 export function setRankData({ list, self_rank }: Answer<15001>): void {
   g.ETCtrl.myRank = self_rank;
-  g.ETCtrl.sendEvent(EVT12, list.map(({ rank, name, val1 }) => ({ rank, name, num: val1.dataNum })), self_rank);
+  g.ETCtrl.sendEvent(TRIAL_RANKING_EVT, list.map(({ rank, name, val1 }) => ({ rank, name, num: val1.dataNum })), self_rank);
 }
 
 /** Shows what ranks are worth. */
@@ -74,11 +74,11 @@ export function updateRed(kind: number = helps.emdless): void {
   if (kind === helps.singCamp) return void g.DailyDungeonCtrl.sScHelpRed(ETCtrl.isNobodyLent(kind));
   const isOpen = RoleCtrl.getRoleLv() >= FunOpenCtrl.getFunOpenLev(FunOpenType.ET_LV);
   const { endLsData: state } = ETCtrl;
-  RedCtrl.setRedDotState(EVT18, EVT16, isOpen && state?.status === EState.ready);
-  RedCtrl.setRedDotState(PassGuanRed, EVT16, isOpen && !!state && (nextReward()?.id ?? Infinity) <= state.maxId);
-  ETCtrl.sendEvent(EVT15);
+  RedCtrl.setRedDotState(TRIAL_START_RED, TRIAL_RED, isOpen && state?.status === EState.ready);
+  RedCtrl.setRedDotState(PassGuanRed, TRIAL_RED, isOpen && !!state && (nextReward()?.id ?? Infinity) <= state.maxId);
+  ETCtrl.sendEvent(TRIAL_BADGES_EVT);
   g.EpncCtrl.chkEpncRed();
 }
 
 /** Something waits in the trial. */
-export const gLessARed = (): boolean => g.RedCtrl.getRedDotIsShow(EVT16);
+export const gLessARed = (): boolean => g.RedCtrl.getRedDotIsShow(TRIAL_RED);

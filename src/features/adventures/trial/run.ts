@@ -1,14 +1,14 @@
 /** Operations of the trial's controller: a run, from the choice of a buff over the stages that it brings to the result. */
 import { g } from '../../../core/g.ts';
 import { embattleType } from '../../../core/lists/EmbattleConst.ts';
-import { UPDATE_ET_SUCCESS_RESULT_EVT } from '../../../core/lists/FightConst.ts';
+import { ENDLESS_TRIAL_RESULT_EVT } from '../../../core/lists/FightConst.ts';
 import { funcGroup } from '../../../core/lists/MainConst.ts';
 import { FunOpenType } from '../../../core/role/FunOpenConst.ts';
 import { ViewConst } from '../../../core/view/ViewConst.ts';
 import type { HeroVo } from '../../heroes/hero/roster/HeroVo.ts';
 import { int64 } from '../../../net/int64.ts';
 import type { Answer } from '../../../net/schema/index.ts';
-import { EState, EVT0, EVT10, EVT5, EVT9 } from './ETConst.ts';
+import { EState, TRIAL_BUFF_OFFER_EVT, TRIAL_STAGE_CHANGED_EVT, TRIAL_STAGES_FOUGHT_EVT, TRIAL_STATE_EVT } from './ETConst.ts';
 import { addHFightId } from './rewards.ts';
 
 /** How the trial stands. */
@@ -51,7 +51,7 @@ export function rv11030(answer: Answer<11030>): void {
   // A run that goes on has passed its first stages.
   ETCtrl.hasPassed ||= status === EState.fighting;
   ETCtrl.updateRed();
-  if (sign) ETCtrl.sendEvent(EVT5, state);
+  if (sign) ETCtrl.sendEvent(TRIAL_STATE_EVT, state);
   else if (status !== EState.fighting) opElessTUi();
   else if (!ETCtrl.is_quit_fight) opEBuffUi();
   ETCtrl.is_quit_fight = false;
@@ -70,14 +70,14 @@ function opElessTUi(): void {
   ETCtrl.hasPassed = false;
   g.BackpackCtrl.clearEndFRw();
   // It is only brought to the front if it was open.
-  if (ViewMgr.viewIsVisible(ViewConst.eTMainUi)) ETCtrl.sendEvent(EVT5, ETCtrl.endLsData!);
+  if (ViewMgr.viewIsVisible(ViewConst.eTMainUi)) ETCtrl.sendEvent(TRIAL_STATE_EVT, ETCtrl.endLsData!);
   ETCtrl.showView(ViewConst.eTMainUi, mainFiles);
 }
 
 /** The main screen has been created. */
 export function exeElessTUi(): void {
   const { ETCtrl } = g;
-  if (ETCtrl.endLsData) ETCtrl.sendEvent(EVT5, ETCtrl.endLsData);
+  if (ETCtrl.endLsData) ETCtrl.sendEvent(TRIAL_STATE_EVT, ETCtrl.endLsData);
   ETCtrl.sd14020(1);
 }
 
@@ -112,7 +112,7 @@ export function clsEBuffUi(): void {
 export function rv11033({ enter_id: eId, buff_list, hero_list: heroList }: Answer<11033>): void {
   if (!eId) return clsEBuffUi();
   setFightId(eId);
-  g.ETCtrl.sendEvent(EVT0, { eId, heroList, bfLs: buff_list.map(({ id }) => ({ id, bBuff: g.FightCtrl.m_curModel.getBuffData(id) })) });
+  g.ETCtrl.sendEvent(TRIAL_BUFF_OFFER_EVT, { eId, heroList, bfLs: buff_list.map(({ id }) => ({ id, bBuff: g.FightCtrl.m_curModel.getBuffData(id) })) });
 }
 
 export function choiceBuffId(buff_id: number): void {
@@ -133,7 +133,7 @@ export function rv11031({ res, msg, is_win, buff_id, ids, is_quit }: Answer<1103
   Object.assign(ETCtrl, { is_quit: !!is_quit, isCgeSess: is_win === 1, fightIdLs, fResult: g.FightCtrl.m_curModel.getBuffData(buff_id) });
   if (!fightIdLs.length) return;
   ETCtrl.chain.begin(fightIdLs);
-  ETCtrl.sendEvent(EVT9, ETCtrl.fResult ?? null);
+  ETCtrl.sendEvent(TRIAL_STAGES_FOUGHT_EVT, ETCtrl.fResult ?? null);
 }
 
 /** Asks for the battle on a stage. */
@@ -157,7 +157,7 @@ function setFightId(id: number): void {
   const { ETCtrl } = g;
   ETCtrl.fightId = id;
   ETCtrl.maxId = Math.max(ETCtrl.maxId, id - 1);
-  ETCtrl.sendEvent(EVT10);
+  ETCtrl.sendEvent(TRIAL_STAGE_CHANGED_EVT);
 }
 
 /** A battle has ended; the player has skipped the rest. */
@@ -207,7 +207,7 @@ function showRunResult() {
   }
   // Whoever has skipped the last battles has no report of them.
   const last = ETCtrl.fightIdLs.at(-1);
-  g.FightCtrl.showFightSuccess(!!g.BackpackCtrl.gEndFightRw(), UPDATE_ET_SUCCESS_RESULT_EVT, last ? { wanfaStr: `第${last}关` } : {});
+  g.FightCtrl.showFightSuccess(!!g.BackpackCtrl.gEndFightRw(), ENDLESS_TRIAL_RESULT_EVT, last ? { wanfaStr: `第${last}关` } : {});
   ETCtrl.is_quit_fight = false;
 }
 

@@ -8,56 +8,44 @@ import { eventNamed } from '../../../core/mvc/event.ts';
 // ---- events of its model
 
 /** The stage to beat next has changed. */
-export const UPDATE_HANG_BASE_EVT = eventNamed('UPDATE_HANG_BASE_EVT');
-/** Carries how long the party has idled. */
-export const UPDATE_HG_TIME_EVT = eventNamed<[time: TimeRecord]>('UPDATE_HG_TIME_EVT');
+export const CAMPAIGN_STAGE_CHANGED_EVT = eventNamed('UPDATE_HANG_BASE_EVT');
+export const CAMPAIGN_IDLE_TIME_EVT = eventNamed<[time: TimeRecord]>('UPDATE_HG_TIME_EVT');
 /**
  * Carries whether a chapter waits to be opened, what is said of the challenge, nothing, whether the boss can be challenged, and
  * whether all stages are passed.
  */
-export const UPDATE_CHALLENGE_EVT =
+export const CAMPAIGN_CHALLENGE_EVT =
   eventNamed<[isWaiting: boolean, text: string, _: false, canChallenge: boolean, isAllPassed: boolean]>('UPDATE_CHALLENGE_EVT');
-/** Carries the chapters, the newest first, and the number of the present one. */
-export const INIT_CHAPTER_EVT = eventNamed<[rows: ChapterRow[], chapter: number, _: false]>('INIT_CHAPTER_EVT');
-/** Carries what the present stage can bring. */
-export const UPDATE_QUICK_BASE_EVT = eventNamed<[quick: QuickBase]>('UPDATE_QUICK_BASE_EVT');
-/** Carries how often quick idling is left today. */
-export const UPDATE_QUICK_CHALLAGE_EVT = eventNamed<[count: QuickCount]>('UPDATE_QUICK_CHALLAGE_EVT');
-/** Carries whether a free quick idling waits. */
-export const UPDATE_QUICK_RED_POINT_EVT = eventNamed<[isRed: boolean]>('UPDATE_QUICK_RED_POINT_EVT');
-/** Carries what was earned. */
-export const UPDATE_GAIN_VIEW_EVT = eventNamed<[gains: GainRecord]>('UPDATE_GAIN_VIEW_EVT');
-/** Carries the name of the present stage. */
-export const UPDATE_FIGHT_STAGE_INFO_EVT = eventNamed<[name: string]>('UPDATE_FIGHT_STAGE_INFO_EVT');
-/** Carries all awards for bosses. */
-export const UPDATE_BOSS_VIEW_EVT = eventNamed<[awards: BossAward[]]>('UPDATE_BOSS_VIEW_EVT');
-/** Carries the stage whose award was taken. */
-export const UPDATE_BOSS_ITEM_STATUS_EVT = eventNamed<[stageId: number]>('UPDATE_BOSS_ITEM_STATUS_EVT');
-/** Carries whether an award can be taken, and how many stages are left to the next one. */
-export const UPDATE_BOSS_RED_POINT_EVT = eventNamed<[isRed: boolean, stagesLeft: number]>('UPDATE_BOSS_RED_POINT_EVT');
-/** Carries whether an achievement waits. */
-export const UPDATE_ACHIEVE_ACT_RED_EVT = eventNamed<[isRed: boolean]>('UPDATE_ACHIEVE_ACT_RED_EVT');
-export const UPDATE_RANK_ACT_RED_EVT = eventNamed('UPDATE_RANK_ACT_RED_EVT');
-/** Carries whether a bounty waits. */
-export const TRAVEL_RED_EVT = eventNamed<[isRed: boolean]>('TRAVEL_RED_EVT');
-/** What was earned shows by now: the level may lack less. */
-export const HANGUP_TIME_RENOVATE = eventNamed('HANGUP_TIME_RENOVATE');
-/** Carries the gains whose icons are to fly. */
-export const EVT1 = eventNamed<[gains: Reward[]]>('EVT1');
-/** The icon of a bounty point has landed. */
-export const EVT2 = eventNamed('EVT2');
-/** The tasks that earn the opening gifts: as they are, and after one of them moved on. */
-export const EVT3 = eventNamed<[tasks: OpeningTasks]>('e3');
-export const EVT4 = eventNamed<[tasks: OpeningTasks]>('e4');
-export const EVT8 = eventNamed('e8');
-/** Something about the gifts for stages has changed. */
-export const UPDATE_HANGUP_HAOLI_VIEW = eventNamed('UPDATE_HANGUP_HAOLI_VIEW');
-/** Carries what collecting would give now. */
-export const EVT_HG_REVENUE_UI = eventNamed<[preview: Answer<14110>]>('EVT_HG_REVENUE_UI');
-/** Carries the row whose bonuses are to be explained. */
-export const EVT_HG_REVENUE_JIA_CHENG_INFO_UI = eventNamed<[row: HangupInfoItemVo]>('EVT_HG_REVENUE_JIA_CHENG_INFO_UI');
+/** The newest first, and the number of the present one. */
+export const CAMPAIGN_CHAPTERS_EVT = eventNamed<[rows: ChapterRow[], chapter: number, _: false]>('INIT_CHAPTER_EVT');
+/** What the present stage can bring. */
+export const QUICK_IDLING_REWARDS_EVT = eventNamed<[quick: QuickBase]>('UPDATE_QUICK_BASE_EVT');
+export const QUICK_IDLING_LEFT_TODAY_EVT = eventNamed<[count: QuickCount]>('UPDATE_QUICK_CHALLAGE_EVT');
+/** Whether a free one waits. */
+export const QUICK_IDLING_BADGE_EVT = eventNamed<[isRed: boolean]>('UPDATE_QUICK_RED_POINT_EVT');
+export const CAMPAIGN_GAINS_EVT = eventNamed<[gains: GainRecord]>('UPDATE_GAIN_VIEW_EVT');
+export const CAMPAIGN_STAGE_NAME_EVT = eventNamed<[name: string]>('UPDATE_FIGHT_STAGE_INFO_EVT');
+export const CAMPAIGN_BOSS_AWARDS_EVT = eventNamed<[awards: BossAward[]]>('UPDATE_BOSS_VIEW_EVT');
+export const CAMPAIGN_BOSS_AWARD_TAKEN_EVT = eventNamed<[stageId: number]>('UPDATE_BOSS_ITEM_STATUS_EVT');
+/** Whether an award can be taken, and how many stages are left to the next one. */
+export const CAMPAIGN_BOSS_BADGE_EVT = eventNamed<[isRed: boolean, stagesLeft: number]>('UPDATE_BOSS_RED_POINT_EVT');
+export const CAMPAIGN_ACHIEVEMENT_BADGE_EVT = eventNamed<[isRed: boolean]>('UPDATE_ACHIEVE_ACT_RED_EVT');
+export const CAMPAIGN_RANKING_BADGE_EVT = eventNamed('UPDATE_RANK_ACT_RED_EVT');
+export const CAMPAIGN_BOUNTY_BADGE_EVT = eventNamed<[isRed: boolean]>('TRAVEL_RED_EVT');
+/** The level may lack less by now. */
+export const CAMPAIGN_GAINS_SHOWN_EVT = eventNamed('HANGUP_TIME_RENOVATE');
+export const CAMPAIGN_GAINS_FLY_EVT = eventNamed<[gains: Reward[]]>('EVT1');
+export const BOUNTY_POINT_LANDED_EVT = eventNamed('EVT2');
+/** Those that earn the opening gifts. */
+export const OPENING_TASKS_EVT = eventNamed<[tasks: OpeningTasks]>('e3');
+export const OPENING_TASK_MOVED_ON_EVT = eventNamed<[tasks: OpeningTasks]>('e4');
+export const STAGE_GIFTS_CHANGED_EVT = eventNamed('UPDATE_HANGUP_HAOLI_VIEW');
+/** What collecting would give now. */
+export const CAMPAIGN_INCOME_EVT = eventNamed<[preview: Answer<14110>]>('EVT_HG_REVENUE_UI');
+/** The row whose bonuses are to be explained. */
+export const CAMPAIGN_INCOME_BONUSES_EVT = eventNamed<[row: HangupInfoItemVo]>('EVT_HG_REVENUE_JIA_CHENG_INFO_UI');
 /** One of the badges that other features have here has changed. */
-export const EVT_UPDATE_MAIN_UP_UI_HANGUP_RED = eventNamed('EVT_UPDATE_MAIN_UP_UI_HANGUP_RED');
+export const CAMPAIGN_OTHER_BADGES_EVT = eventNamed('EVT_UPDATE_MAIN_UP_UI_HANGUP_RED');
 
 // ---- numbers
 

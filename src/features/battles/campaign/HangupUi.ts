@@ -6,8 +6,8 @@ import type { Button } from '../../../engine/ui/Button.ts';
 import type { ProgressBar } from '../../../engine/ui/ProgressBar.ts';
 import { g } from '../../../core/g.ts';
 import { update_role_attribute, update_role_data } from '../../../core/lists/GlobalConst.ts';
-import { SCMD_12401_EVT } from '../../../core/lists/VipConst.ts';
-import { EVT30122 } from '../../../core/lists/WelfareConst.ts';
+import { REALM_CHANGED_EVT } from '../../../core/lists/VipConst.ts';
+import { LOGIN_GIFTS_CHANGED_EVT } from '../../../core/lists/WelfareConst.ts';
 import type { Notice } from '../../../core/mvc/event.ts';
 import { FunOpenType } from '../../../core/role/FunOpenConst.ts';
 import * as StringUtil from '../../../core/text/StringUtil.ts';
@@ -133,19 +133,19 @@ export class HangupUi extends ViewUiBase {
   }
 
   private follow() {
-    this.aDEvtLit(HangupConst.UPDATE_HG_TIME_EVT, this.showTime, this);
-    this.aDEvtLit(HangupConst.UPDATE_CHALLENGE_EVT, this.showChallenge, this);
-    this.aDEvtLit(HangupConst.UPDATE_FIGHT_STAGE_INFO_EVT, event => this.mapTitle.text = event.getData(), this);
-    this.aDEvtLit(HangupConst.UPDATE_BOSS_RED_POINT_EVT, this.showBossAwards, this);
-    this.aDEvtLit(HangupConst.HANGUP_TIME_RENOVATE, this.showLevelGap, this);
-    this.aDEvtLit(HangupConst.TRAVEL_RED_EVT, this.showBounties, this);
-    this.aDEvtLit(HangupConst.EVT2, () => swell(this.travelGroup), this);
-    this.aDEvtLit(HangupConst.UPDATE_HANGUP_HAOLI_VIEW, this.showGifts, this);
-    this.aDEvtLit(HangupConst.UPDATE_HANG_BASE_EVT, this.checkFunOpen, this);
-    for (const event of [HangupConst.EVT3, HangupConst.EVT4]) this.aDEvtLit(event, this.showOpeningGifts, this);
+    this.aDEvtLit(HangupConst.CAMPAIGN_IDLE_TIME_EVT, this.showTime, this);
+    this.aDEvtLit(HangupConst.CAMPAIGN_CHALLENGE_EVT, this.showChallenge, this);
+    this.aDEvtLit(HangupConst.CAMPAIGN_STAGE_NAME_EVT, event => this.mapTitle.text = event.getData(), this);
+    this.aDEvtLit(HangupConst.CAMPAIGN_BOSS_BADGE_EVT, this.showBossAwards, this);
+    this.aDEvtLit(HangupConst.CAMPAIGN_GAINS_SHOWN_EVT, this.showLevelGap, this);
+    this.aDEvtLit(HangupConst.CAMPAIGN_BOUNTY_BADGE_EVT, this.showBounties, this);
+    this.aDEvtLit(HangupConst.BOUNTY_POINT_LANDED_EVT, () => swell(this.travelGroup), this);
+    this.aDEvtLit(HangupConst.STAGE_GIFTS_CHANGED_EVT, this.showGifts, this);
+    this.aDEvtLit(HangupConst.CAMPAIGN_STAGE_CHANGED_EVT, this.checkFunOpen, this);
+    for (const event of [HangupConst.OPENING_TASKS_EVT, HangupConst.OPENING_TASK_MOVED_ON_EVT]) this.aDEvtLit(event, this.showOpeningGifts, this);
     for (const event of [update_role_data, update_role_attribute]) g.RoleCtrl.addEventListener(event, this.roleChanged, this);
-    g.VipCtrl.addEventListener(SCMD_12401_EVT, this.showRealmTask, this);
-    g.WelfareCtrl.addEventListener(EVT30122, this.showGifts, this);
+    g.VipCtrl.addEventListener(REALM_CHANGED_EVT, this.showRealmTask, this);
+    g.WelfareCtrl.addEventListener(LOGIN_GIFTS_CHANGED_EVT, this.showGifts, this);
   }
 
   // ---- what is open
@@ -175,7 +175,7 @@ export class HangupUi extends ViewUiBase {
 
   // ---- the stage, its boss, and the level that it takes
 
-  private showChallenge(event: Notice<typeof HangupConst.UPDATE_CHALLENGE_EVT>) {
+  private showChallenge(event: Notice<typeof HangupConst.CAMPAIGN_CHALLENGE_EVT>) {
     const [isWaiting, text, , , isAllPassed] = event.getDataArray();
     const map = g.HangupCtrl.m_curModel.getStageMapId(g.HangupCtrl.m_curStageId);
     this.addLoadIcon(this.mapImg, `assets/map/${map}/small_${map}.png`, true);
@@ -200,7 +200,7 @@ export class HangupUi extends ViewUiBase {
     this.challengeTime.text = time !== undefined && time <= 0 ? '领取后可继续挑战' : `需挂机：${getTimeFormat(time)}`;
   }
 
-  private showTime(event: Notice<typeof HangupConst.UPDATE_HG_TIME_EVT>) {
+  private showTime(event: Notice<typeof HangupConst.CAMPAIGN_IDLE_TIME_EVT>) {
     const { timeStr, precent } = event.getData();
     this.hgTimeLabel.text = timeStr;
     this.timeProgram.clip = { x: 0, y: 0, width: Math.floor(fullTime * precent), height: this.timeProgram.height };
@@ -209,7 +209,7 @@ export class HangupUi extends ViewUiBase {
 
   // ---- awards and bounties
 
-  private showBossAwards(event: Notice<typeof HangupConst.UPDATE_BOSS_RED_POINT_EVT>) {
+  private showBossAwards(event: Notice<typeof HangupConst.CAMPAIGN_BOSS_BADGE_EVT>) {
     const [isWaiting, stagesLeft] = event.getDataArray();
     const text = isWaiting ? g.HangupCtrl.gLang(8603) : stagesLeft ? StringUtil.format(g.HangupCtrl.gLang(8604), stagesLeft) : '';
     this.bossRedpoint.visible = isWaiting;
@@ -217,7 +217,7 @@ export class HangupUi extends ViewUiBase {
     this.bossAwardLb.visible = !!text;
   }
 
-  private showBounties(event: Notice<typeof HangupConst.TRAVEL_RED_EVT>) {
+  private showBounties(event: Notice<typeof HangupConst.CAMPAIGN_BOUNTY_BADGE_EVT>) {
     this.xsRed.visible = event.getData();
     this.showPoints();
   }
@@ -253,7 +253,7 @@ export class HangupUi extends ViewUiBase {
     });
   }
 
-  private showOpeningGifts(event: Notice<typeof HangupConst.EVT3>) {
+  private showOpeningGifts(event: Notice<typeof HangupConst.OPENING_TASKS_EVT>) {
     const { eTime, tasks } = event.getData();
     if (tasks.length) this.openingGifts.start(eTime, left => this.cp12.text = left ? getTimeFormat2(left) : '');
   }

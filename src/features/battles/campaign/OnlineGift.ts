@@ -4,7 +4,7 @@ import { g } from '../../../core/g.ts';
 import { setVisibleAndLayout } from '../../../core/utils/display.ts';
 import { getTimeFormat } from '../../../core/utils/time.ts';
 import { Countdown } from '../../../core/world/Countdown.ts';
-import { SCMD_30110 } from '../../events/newcomers/onlineGifts/CGConst.ts';
+import { ONLINE_GIFTS_EVT } from '../../events/newcomers/onlineGifts/CGConst.ts';
 import { ItemSlot } from '../../../ui/item/ItemSlot.ts';
 
 /** The next gift for time online on the campaign's screen, and when it can be taken. Hidden while there is none. */
@@ -17,12 +17,12 @@ export class OnlineGift {
   constructor(private readonly view: Group) {
     this.label = view.getChildByName('timeLab') as Label;
     this.slot = new ItemSlot(view.getChildByName('item') as Group, true);
-    this.gifts.addEventListener(SCMD_30110, this.show, this);
+    this.gifts.addEventListener(ONLINE_GIFTS_EVT, this.show, this);
     this.show();
   }
 
   destroy(): void {
-    this.gifts.removeEventListener(SCMD_30110, this.show, this);
+    this.gifts.removeEventListener(ONLINE_GIFTS_EVT, this.show, this);
     this.countdown.stop();
     this.slot.destroy();
   }

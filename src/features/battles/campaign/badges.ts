@@ -4,23 +4,23 @@ import type { EventWith } from '../../../core/mvc/event.ts';
 import { FunOpenType } from '../../../core/role/FunOpenConst.ts';
 import { RedType } from '../../../ui/red/RedType.ts';
 import {
-  EHgRedType, EVT_UPDATE_MAIN_UP_UI_HANGUP_RED, TRAVEL_RED_EVT, UPDATE_ACHIEVE_ACT_RED_EVT, UPDATE_BOSS_RED_POINT_EVT,
-  UPDATE_HANGUP_HAOLI_VIEW, UPDATE_QUICK_RED_POINT_EVT,
+  CAMPAIGN_ACHIEVEMENT_BADGE_EVT, CAMPAIGN_BOSS_BADGE_EVT, CAMPAIGN_BOUNTY_BADGE_EVT, CAMPAIGN_OTHER_BADGES_EVT, EHgRedType,
+  QUICK_IDLING_BADGE_EVT, STAGE_GIFTS_CHANGED_EVT,
 } from './HangupConst.ts';
 
 export function registerBadges(): void {
   const after = (name: EventWith) => [{ name, target: g.HangupCtrl.m_curModel }];
   g.RedMgr.register(RedType.HangupUi_gainHg_red, { childs: [RedType.HgRevenueUi_quick_red] });
   g.RedMgr.register(RedType.HgRevenueUi_quick_red, {
-    redFunc: getHangupQuickRed, events: after(UPDATE_QUICK_RED_POINT_EVT), funOpenId: FunOpenType.QUICK_BATTLE,
+    redFunc: getHangupQuickRed, events: after(QUICK_IDLING_BADGE_EVT), funOpenId: FunOpenType.QUICK_BATTLE,
   });
   g.RedMgr.register(RedType.HangupUi_bossAward_red, {
-    redFunc: () => g.HangupCtrl.getIsBossAwardRed(), events: after(UPDATE_BOSS_RED_POINT_EVT),
+    redFunc: () => g.HangupCtrl.getIsBossAwardRed(), events: after(CAMPAIGN_BOSS_BADGE_EVT),
   });
   const gifts = g.HangupCtrl.m_curModel.getExtAdwData().map(row => row.stage_id);
   for (const stageId of gifts) {
     g.RedMgr.register(RedType.HangupHaoLiUIRed + stageId, {
-      redFunc: () => g.HangupCtrl.checkCanRewardByStageId(stageId), events: after(UPDATE_HANGUP_HAOLI_VIEW),
+      redFunc: () => g.HangupCtrl.checkCanRewardByStageId(stageId), events: after(STAGE_GIFTS_CHANGED_EVT),
     });
   }
   g.RedMgr.register(RedType.HangupHaoLiUIRed, { childs: gifts.map(stageId => RedType.HangupHaoLiUIRed + stageId) });
@@ -35,7 +35,7 @@ export function getHangupQuickRed(): boolean {
 /** `index` is one of `EHgRedType`. */
 export function setHgRedVisible(index: number, isRed: boolean): void {
   g.HangupCtrl.m_redGroup[index] = isRed;
-  g.HangupCtrl.sendEvent(EVT_UPDATE_MAIN_UP_UI_HANGUP_RED);
+  g.HangupCtrl.sendEvent(CAMPAIGN_OTHER_BADGES_EVT);
 }
 
 export function checkHgRed(): boolean {
@@ -45,7 +45,7 @@ export function checkHgRed(): boolean {
 /** A bounty waits. */
 export function setTravelRed(isRed: boolean): void {
   setHgRedVisible(EHgRedType.travel, isRed);
-  g.HangupCtrl.sendEvent(TRAVEL_RED_EVT, isRed);
+  g.HangupCtrl.sendEvent(CAMPAIGN_BOUNTY_BADGE_EVT, isRed);
 }
 
 export function showTravelRed(): void {
@@ -54,5 +54,5 @@ export function showTravelRed(): void {
 
 /** An achievement waits. */
 export function setAchieveActRed(isRed: boolean): void {
-  g.HangupCtrl.sendEvent(UPDATE_ACHIEVE_ACT_RED_EVT, isRed);
+  g.HangupCtrl.sendEvent(CAMPAIGN_ACHIEVEMENT_BADGE_EVT, isRed);
 }

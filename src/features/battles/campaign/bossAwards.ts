@@ -2,7 +2,7 @@
 import { g } from '../../../core/g.ts';
 import type { Answer } from '../../../net/schema/index.ts';
 import { withRows } from './gains.ts';
-import { UPDATE_BOSS_ITEM_STATUS_EVT, UPDATE_BOSS_RED_POINT_EVT, UPDATE_BOSS_VIEW_EVT } from './HangupConst.ts';
+import { CAMPAIGN_BOSS_AWARD_TAKEN_EVT, CAMPAIGN_BOSS_AWARDS_EVT, CAMPAIGN_BOSS_BADGE_EVT } from './HangupConst.ts';
 
 /** Notes which are taken, and which wait. */
 export function markBossAwards({ reward_ids, cur_id, pass_all }: Answer<14101>): void {
@@ -36,7 +36,7 @@ export function recvGetStageAwards({ res, msg, id, reward_all }: Answer<14104>):
   if (ctrl.m_stageBaseInfo) ctrl.m_stageBaseInfo.reward_all = reward_all;
   ctrl.m_ungainStageIdGroup.delete(id);
   ctrl.m_gainStageIdGroup.add(id);
-  ctrl.sendEvent(UPDATE_BOSS_ITEM_STATUS_EVT, id);
+  ctrl.sendEvent(CAMPAIGN_BOSS_AWARD_TAKEN_EVT, id);
   updateBossAwardRedpoint();
   ctrl.updateStageAward();
 }
@@ -47,7 +47,7 @@ export function updateBossAwardRedpoint(): void {
   const passed = ctrl.lastPassedStage();
   ctrl.isBossAwardRed = ctrl.m_ungainStageIdGroup.size > 0;
   const isCounted = !ctrl.isBossAwardRed && !!ctrl.m_stageBaseInfo;
-  ctrl.sendEvent(UPDATE_BOSS_RED_POINT_EVT, ctrl.isBossAwardRed, isCounted ? Math.max(0, ctrl.m_curModel.getNextStage(passed) - passed) : 0);
+  ctrl.sendEvent(CAMPAIGN_BOSS_BADGE_EVT, ctrl.isBossAwardRed, isCounted ? Math.max(0, ctrl.m_curModel.getNextStage(passed) - passed) : 0);
 }
 
 export function getIsBossAwardRed(): boolean {
@@ -59,5 +59,5 @@ export function updateBossView(): void {
   const { m_stageBaseInfo, m_curModel, m_gainStageIdGroup, m_ungainStageIdGroup, lastPassedStage } = g.HangupCtrl;
   if (!m_stageBaseInfo) return;
   const awards = m_curModel.getAllBossAwards(m_gainStageIdGroup, m_ungainStageIdGroup, lastPassedStage()) ?? [];
-  g.HangupCtrl.sendEvent(UPDATE_BOSS_VIEW_EVT, awards.map(award => ({ ...award, itemData: withRows(award.itemData) })));
+  g.HangupCtrl.sendEvent(CAMPAIGN_BOSS_AWARDS_EVT, awards.map(award => ({ ...award, itemData: withRows(award.itemData) })));
 }

@@ -5,7 +5,7 @@ import { embattleSecType, embattleType } from '../../../core/lists/EmbattleConst
 import { OUT_FIGHT_HOOK_ID } from '../../../core/lists/GlobalConst.ts';
 import { ViewConst } from '../../../core/view/ViewConst.ts';
 import type { Answer } from '../../../net/schema/index.ts';
-import { UPDATE_CHALLENGE_EVT } from './HangupConst.ts';
+import { CAMPAIGN_CHALLENGE_EVT } from './HangupConst.ts';
 import { keepExperience } from './income.ts';
 
 /** In ms, before the challenge goes out. */
@@ -78,7 +78,7 @@ export function comfirmUpdateChallengeView(): void {
   const { m_curStageId, m_stageBaseInfo, m_needActiveChapterId } = g.HangupCtrl;
   if (m_curStageId < 1) return;
   const tellView = (isWaiting: boolean, text: string, canChallenge = false, isAllPassed = false) =>
-    g.HangupCtrl.sendEvent(UPDATE_CHALLENGE_EVT, isWaiting, text, false, canChallenge, isAllPassed);
+    g.HangupCtrl.sendEvent(CAMPAIGN_CHALLENGE_EVT, isWaiting, text, false, canChallenge, isAllPassed);
   if (m_stageBaseInfo?.pass_all === 1) return tellView(false, '已通关', false, true);
   if (m_needActiveChapterId) return tellView(true, '');
   if (!g.RoleCtrl.getRoleInfo()) return;

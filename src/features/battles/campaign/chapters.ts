@@ -2,7 +2,7 @@
 import { g } from '../../../core/g.ts';
 import type { Answer } from '../../../net/schema/index.ts';
 import { withRows } from './gains.ts';
-import { INIT_CHAPTER_EVT } from './HangupConst.ts';
+import { CAMPAIGN_CHAPTERS_EVT } from './HangupConst.ts';
 import type { ChapterRow } from './records.ts';
 
 /** The list looks so many chapters ahead. */
@@ -36,7 +36,7 @@ export function initChapterView(): void {
   for (let chapter = current + ahead; chapter > 0; chapter--) {
     if (model.getIsChapterExist(chapter)) rows.push(rowOf(chapter, current));
   }
-  g.HangupCtrl.sendEvent(INIT_CHAPTER_EVT, rows, current, false);
+  g.HangupCtrl.sendEvent(CAMPAIGN_CHAPTERS_EVT, rows, current, false);
 }
 
 function rowOf(chapter: number, current: number): ChapterRow {

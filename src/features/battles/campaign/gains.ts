@@ -4,7 +4,7 @@ import { getTimeFormat } from '../../../core/utils/time.ts';
 import { ViewConst } from '../../../core/view/ViewConst.ts';
 import type { Answer } from '../../../net/schema/index.ts';
 import { BASE_ID_EXP, BASE_ID_GOLD, BASE_ID_ICON, BASE_ID_TRAVEL } from '../../../ui/item/PropsConst.ts';
-import { EVT1, EVT2, UPDATE_GAIN_VIEW_EVT } from './HangupConst.ts';
+import { BOUNTY_POINT_LANDED_EVT, CAMPAIGN_GAINS_EVT, CAMPAIGN_GAINS_FLY_EVT } from './HangupConst.ts';
 import type { GainRecord, Reward, ShownReward } from './records.ts';
 
 /** What was earned by idling, not at once. */
@@ -26,7 +26,7 @@ export function updateGainView({ type, res, list }: Answer<14106>): void {
     timeContent: getTimeFormat(res), awardsInfo: awardsInfo.length ? withRows(awardsInfo) : undefined,
   };
   g.GuideCtrl.closeGuideUi();
-  g.HangupCtrl.showViewThen(ViewConst.hgGainUi, () => g.HangupCtrl.sendEvent(UPDATE_GAIN_VIEW_EVT, record));
+  g.HangupCtrl.showViewThen(ViewConst.hgGainUi, () => g.HangupCtrl.sendEvent(CAMPAIGN_GAINS_EVT, record));
 }
 
 /** Rewards as cells show them. */
@@ -43,7 +43,7 @@ function letFly(rewards: Reward[]) {
 /** The gains have been seen: their icons set off, if what counts them shows. */
 export function showTvlEft(): void {
   const { tvlItms } = g.HangupCtrl;
-  if (tvlItms.length && g.ViewMgr.viewIsVisible(ViewConst.hangupUi)) g.HangupCtrl.showViewThen(ViewConst.hgGainEftUi, () => g.HangupCtrl.sendEvent(EVT1, tvlItms));
+  if (tvlItms.length && g.ViewMgr.viewIsVisible(ViewConst.hangupUi)) g.HangupCtrl.showViewThen(ViewConst.hgGainEftUi, () => g.HangupCtrl.sendEvent(CAMPAIGN_GAINS_FLY_EVT, tvlItms));
 }
 
 export function resetTvlDt(): void {
@@ -53,5 +53,5 @@ export function resetTvlDt(): void {
 /** An icon has landed: what counts it swells. */
 export function opTvlEnd(baseId: number): void {
   if (toTopBar.includes(baseId)) g.MainCtrl.sendTvlEft(baseId);
-  else if (baseId === BASE_ID_TRAVEL) g.HangupCtrl.sendEvent(EVT2);
+  else if (baseId === BASE_ID_TRAVEL) g.HangupCtrl.sendEvent(BOUNTY_POINT_LANDED_EVT);
 }

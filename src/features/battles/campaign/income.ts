@@ -3,7 +3,7 @@ import { g } from '../../../core/g.ts';
 import { SOUND_OBTAINSPIRITSTONES } from '../../../core/lists/LoadConst.ts';
 import { getTimeFormat } from '../../../core/utils/time.ts';
 import type { Answer } from '../../../net/schema/index.ts';
-import { EVT_HG_REVENUE_UI, getHangupInfoVipKey, UPDATE_HG_TIME_EVT } from './HangupConst.ts';
+import { CAMPAIGN_IDLE_TIME_EVT, CAMPAIGN_INCOME_EVT, getHangupInfoVipKey } from './HangupConst.ts';
 import type { HangupInfoItemVo } from './records.ts';
 import { idleGains } from './yield.ts';
 
@@ -40,7 +40,7 @@ export function updateHgTimeView(): void {
   const { m_stageBaseInfo, m_hgTime } = g.HangupCtrl;
   if (!m_stageBaseInfo) return;
   const { last_time: lastTime, max_minute } = m_stageBaseInfo;
-  g.HangupCtrl.sendEvent(UPDATE_HG_TIME_EVT, {
+  g.HangupCtrl.sendEvent(CAMPAIGN_IDLE_TIME_EVT, {
     timeStr: getTimeFormat(m_hgTime), maxTimeStr: getTimeFormat(mostTime()),
     precent: Math.floor(m_hgTime / 60) / max_minute || 0,
     lastTime, maxEndTime: lastTime + mostTime(),
@@ -79,7 +79,7 @@ export function send14110(): void {
 
 export function rv14110(preview: Answer<14110>): void {
   g.HangupCtrl.SC14110Data = preview;
-  g.HangupCtrl.sendEvent(EVT_HG_REVENUE_UI, preview);
+  g.HangupCtrl.sendEvent(CAMPAIGN_INCOME_EVT, preview);
 }
 
 /** How idling earns, in words. */

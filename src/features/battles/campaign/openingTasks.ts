@@ -1,7 +1,7 @@
 /** Operations of the idle campaign: tasks that take the place of the gifts for stages, for a time. */
 import { g } from '../../../core/g.ts';
 import type { Answer } from '../../../net/schema/index.ts';
-import { EVT3, EVT4 } from './HangupConst.ts';
+import { OPENING_TASK_MOVED_ON_EVT, OPENING_TASKS_EVT } from './HangupConst.ts';
 import type { OpeningTask } from './records.ts';
 
 const byState = (a: OpeningTask, b: OpeningTask) => a.status - b.status || a.id - b.id;
@@ -23,7 +23,7 @@ export function rv14121({ id, progress: cVal, status }: Answer<14121>): void {
   const task = _ogDt.tasks.find(one => one.id === id);
   if (task) Object.assign(task, { cVal, status });
   _ogDt.tasks.sort(byState);
-  g.HangupCtrl.sendEvent(EVT4, _ogDt);
+  g.HangupCtrl.sendEvent(OPENING_TASK_MOVED_ON_EVT, _ogDt);
   exeHgUi();
 }
 
@@ -39,5 +39,5 @@ export function getCurOgDt(): OpeningTask | undefined {
 export function exeHgUi(): void {
   const { m_stageBaseInfo, _ogDt } = g.HangupCtrl;
   const isOpen = !!_ogDt && !!getCurOgDt() && _ogDt.eTime > g.NetMgr.getTime();
-  if (m_stageBaseInfo?.show_new_task && isOpen) g.HangupCtrl.sendEvent(EVT3, _ogDt);
+  if (m_stageBaseInfo?.show_new_task && isOpen) g.HangupCtrl.sendEvent(OPENING_TASKS_EVT, _ogDt);
 }

@@ -4,7 +4,7 @@ import { funcGroup } from '../../../core/lists/MainConst.ts';
 import { openFeature } from '../../../core/view/openFeature.ts';
 import { ViewConst } from '../../../core/view/ViewConst.ts';
 import { RankType } from '../../contests/rankings/RankConst.ts';
-import { EVT_HG_REVENUE_JIA_CHENG_INFO_UI, HangUpMainIdx } from './HangupConst.ts';
+import { CAMPAIGN_INCOME_BONUSES_EVT, HangUpMainIdx } from './HangupConst.ts';
 import type { HangupInfoItemVo } from './records.ts';
 
 const open = (name: string, extra?: unknown) => void g.HangupCtrl.showView(name, [], extra);
@@ -115,7 +115,7 @@ export function closeHgRevenueInfoUi(): void {
 /** Explains what adds to one of the rates. */
 export function openHgRevenueJiaChengInfoUi(row?: HangupInfoItemVo): void {
   if (!row) return;
-  g.HangupCtrl.showViewThen(ViewConst.hgRevenueJiaChengInfoUi, () => g.HangupCtrl.sendEvent(EVT_HG_REVENUE_JIA_CHENG_INFO_UI, row));
+  g.HangupCtrl.showViewThen(ViewConst.hgRevenueJiaChengInfoUi, () => g.HangupCtrl.sendEvent(CAMPAIGN_INCOME_BONUSES_EVT, row));
 }
 
 export function closeHgRevenueJiaChengInfoUi(): void {

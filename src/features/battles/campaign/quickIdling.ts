@@ -6,7 +6,7 @@ import { openFeature } from '../../../core/view/openFeature.ts';
 import type { Answer } from '../../../net/schema/index.ts';
 import { ViewConst } from '../../../core/view/ViewConst.ts';
 import { withRows } from './gains.ts';
-import { UPDATE_QUICK_BASE_EVT, UPDATE_QUICK_CHALLAGE_EVT, UPDATE_QUICK_RED_POINT_EVT } from './HangupConst.ts';
+import { QUICK_IDLING_BADGE_EVT, QUICK_IDLING_LEFT_TODAY_EVT, QUICK_IDLING_REWARDS_EVT } from './HangupConst.ts';
 import { keepExperience } from './income.ts';
 import { quickMinutes } from './yield.ts';
 
@@ -53,7 +53,7 @@ export function recvWipeoutAwards({ res, msg, left_free_count, left_buy_count, n
 export function updateQuickBaseView(): void {
   if (!g.HangupCtrl.m_stageBaseInfo) return;
   const rewards = g.HangupCtrl.m_curModel.getStageAllAwardData(g.HangupCtrl.m_curStageId);
-  g.HangupCtrl.sendEvent(UPDATE_QUICK_BASE_EVT, { awardsInfo: rewards ? withRows(rewards) : undefined });
+  g.HangupCtrl.sendEvent(QUICK_IDLING_REWARDS_EVT, { awardsInfo: rewards ? withRows(rewards) : undefined });
 }
 
 /** How often it is left today. */
@@ -61,7 +61,7 @@ export function updateQuickChalllageView(): void {
   const { m_stageBaseInfo: info } = g.HangupCtrl;
   if (!info) return;
   const { left_free_count, left_buy_count, next_cost } = info;
-  g.HangupCtrl.sendEvent(UPDATE_QUICK_CHALLAGE_EVT, left_free_count > 0 ? { isFree: true, left_free_count }
+  g.HangupCtrl.sendEvent(QUICK_IDLING_LEFT_TODAY_EVT, left_free_count > 0 ? { isFree: true, left_free_count }
     : { isFree: false, left_free_count: 0, content: `${left_buy_count}次`, next_cost, isOver: !left_buy_count });
 }
 
@@ -69,5 +69,5 @@ export function updateQuickChalllageView(): void {
 export function updateQuickRedPoint(): void {
   const ctrl = g.HangupCtrl;
   ctrl.hangupQuickRed = g.RoleCtrl.getRoleLv() >= badgeLevel && (ctrl.m_stageBaseInfo?.left_free_count ?? 0) > 0;
-  ctrl.sendEvent(UPDATE_QUICK_RED_POINT_EVT, ctrl.hangupQuickRed);
+  ctrl.sendEvent(QUICK_IDLING_BADGE_EVT, ctrl.hangupQuickRed);
 }

@@ -4,7 +4,7 @@ import { FunOpenType } from '../../../core/role/FunOpenConst.ts';
 import * as StringUtil from '../../../core/text/StringUtil.ts';
 import { splitArrayIntoChunks } from '../../../core/utils/data.ts';
 import type { Answer } from '../../../net/schema/index.ts';
-import { UPDATE_HANGUP_HAOLI_VIEW } from './HangupConst.ts';
+import { STAGE_GIFTS_CHANGED_EVT } from './HangupConst.ts';
 import type { StageAwardRow } from './HangupModel.ts';
 
 /** How far the player is on the way to the next gift. */
@@ -54,7 +54,7 @@ export function updateStageAward(): void {
 
 /** Has the page of the gifts show them anew. */
 export function exeOpenHangupHaoLiView(): void {
-  g.HangupCtrl.sendEvent(UPDATE_HANGUP_HAOLI_VIEW);
+  g.HangupCtrl.sendEvent(STAGE_GIFTS_CHANGED_EVT);
 }
 
 // ---- the page of three

@@ -3,7 +3,7 @@ import { g } from '../../../core/g.ts';
 import { funcGroup } from '../../../core/lists/MainConst.ts';
 import { ViewConst } from '../../../core/view/ViewConst.ts';
 import type { Answer } from '../../../net/schema/index.ts';
-import { NULL_MAP_ID, UPDATE_FIGHT_STAGE_INFO_EVT, UPDATE_HANG_BASE_EVT } from './HangupConst.ts';
+import { CAMPAIGN_STAGE_CHANGED_EVT, CAMPAIGN_STAGE_NAME_EVT, NULL_MAP_ID } from './HangupConst.ts';
 import type { StageRow } from './HangupModel.ts';
 
 export function getCurStage(): number {
@@ -53,7 +53,7 @@ export function updateCurStage(stageId: number): void {
   if (stageId === ctrl.m_curStageId || mapId === NULL_MAP_ID) return;
   const isShown = g.SceneMgr.isCurMap(mapId);
   ctrl.m_curStageId = stageId;
-  ctrl.sendEvent(UPDATE_HANG_BASE_EVT);
+  ctrl.sendEvent(CAMPAIGN_STAGE_CHANGED_EVT);
   // Modes that have waited for this stage open.
   g.EpncCtrl.chkEpncRed();
   g.GlobalCtrl.updateFightSpeed();
@@ -65,5 +65,5 @@ export function updateCurStage(stageId: number): void {
 /** Tells the name of the present stage. */
 export function updateHgChapterInfo(): void {
   const stageId = getCurStage();
-  if (stageId) g.HangupCtrl.sendEvent(UPDATE_FIGHT_STAGE_INFO_EVT, g.HangupCtrl.m_curModel.getStageName(stageId));
+  if (stageId) g.HangupCtrl.sendEvent(CAMPAIGN_STAGE_NAME_EVT, g.HangupCtrl.m_curModel.getStageName(stageId));
 }

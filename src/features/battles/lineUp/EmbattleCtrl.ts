@@ -1,5 +1,5 @@
 import { g } from '../../../core/g.ts';
-import { embattleSecType, embattleType, EVT1, EVT3, HERO_TAPPED } from '../../../core/lists/EmbattleConst.ts';
+import { embattleSecType, embattleType, HERO_TAPPED, LINE_UP_CAME_EVT, MARKED_HALO_EVT } from '../../../core/lists/EmbattleConst.ts';
 import { CtrlBase } from '../../../core/mvc/CtrlBase.ts';
 import { ModelBase } from '../../../core/mvc/ModelBase.ts';
 import { ViewConst } from '../../../core/view/ViewConst.ts';
@@ -64,7 +64,7 @@ export class EmbattleCtrl extends CtrlBase {
     this.scmd14012Data = lineUp;
     this.updateBoneCache(lineUp.pos_list);
     if (lineUp.type === embattleType.base) this.setParty(lineUp.pos_list);
-    this.sendEvent(EVT3, lineUp);
+    this.sendEvent(LINE_UP_CAME_EVT, lineUp);
   }
 
   /** The models of these heroes stay loaded. */
@@ -148,7 +148,7 @@ export class EmbattleCtrl extends CtrlBase {
 
   /** All halos, with the one of a line-up marked. */
   showMatrixUi(halo = 0): void {
-    this.showViewThen(ViewConst.embattleMatrixUi, () => this.sendEvent(EVT1, halo));
+    this.showViewThen(ViewConst.embattleMatrixUi, () => this.sendEvent(MARKED_HALO_EVT, halo));
   }
 
   /** A hero was tapped where a line-up is set: he joins it, or leaves. */

@@ -6,7 +6,7 @@ import type { Button } from '../../../engine/ui/Button.ts';
 import type { CheckBox } from '../../../engine/ui/ToggleButton.ts';
 import { callByName, g } from '../../../core/g.ts';
 import { setZfIcon } from '../../../core/global/ComCt.ts';
-import { embattleSecType, embattleType, EVT3 } from '../../../core/lists/EmbattleConst.ts';
+import { embattleSecType, embattleType, LINE_UP_CAME_EVT } from '../../../core/lists/EmbattleConst.ts';
 import { FIGHT_ENEMY_INFO_EVT } from '../../../core/lists/FightConst.ts';
 import { getRealmName } from '../../../core/lists/HeroConst.ts';
 import type { Notice } from '../../../core/mvc/event.ts';
@@ -89,7 +89,7 @@ export class EmbattleUi extends LineUpUi {
     this.button(this._defComIcon, () => g.EmbattleCtrl.showMatrixUi(this.enemyHaloId));
     this._resonanceGp.selected = StorageUtils.getItemToDic(StorageUtils.CHECK_TIPS_RESONANCE) === true;
     this.addObjEvtLit(this._resonanceGp, 'change', () => StorageUtils.setItem(StorageUtils.CHECK_TIPS_RESONANCE, this._resonanceGp.selected), this);
-    this.aDEvtLit(EVT3, this.showLineUp, this);
+    this.aDEvtLit(LINE_UP_CAME_EVT, this.showLineUp, this);
     this.aDEvtLit(FIGHT_ENEMY_INFO_EVT, this.showEnemies, this);
     const { m_embattle_type, m_embattleSgin } = g.EmbattleCtrl;
     this.showBackground(m_embattle_type);
@@ -104,7 +104,7 @@ export class EmbattleUi extends LineUpUi {
   }
 
   /** A line-up came: the one that was asked for, or another one that it is to give way to. */
-  private showLineUp(event: Notice<typeof EVT3>) {
+  private showLineUp(event: Notice<typeof LINE_UP_CAME_EVT>) {
     const lineUp = this.lineUp = event.getData();
     const { type, sign } = lineUp;
     this.start = startOf(type, sign);

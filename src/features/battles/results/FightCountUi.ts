@@ -4,7 +4,7 @@ import { ArrayCollection } from '../../../engine/ui/ArrayCollection.ts';
 import type { List } from '../../../engine/ui/List.ts';
 import type { TabBar } from '../../../engine/ui/TabBar.ts';
 import { g } from '../../../core/g.ts';
-import { INIT_COUNT_UI_EVT, SELECT_COUNT_EVT } from '../../../core/lists/FightConst.ts';
+import { BATTLE_STATISTICS_COLUMN_EVT, BATTLE_STATISTICS_EVT } from '../../../core/lists/FightConst.ts';
 import { disposeDataGroup } from '../../../core/utils/display.ts';
 import { Popup } from '../../../core/view/Popup.ts';
 import { type BattleStats, type CountColumn, FightCountUiIndex } from '../fight/ends/statistics.ts';
@@ -39,8 +39,8 @@ export class FightCountUi extends Popup {
     this.tabs.dataProvider = new ArrayCollection(columns.map((column): CustomTab =>
       ({ exData: column, tabName: tabNames[column], isRedVisible: false, skinName: 'TabButtonSkin' })));
     this.addObjEvtLit(this.tabs, 'change', () => g.FightCtrl.selectCountStatus(columns[this.tabs.selectedIndex]), this);
-    this.aDEvtLit(INIT_COUNT_UI_EVT, event => this.showBattle(event.getData()), this);
-    this.aDEvtLit(SELECT_COUNT_EVT, event => this.showColumn(event.getData()), this);
+    this.aDEvtLit(BATTLE_STATISTICS_EVT, event => this.showBattle(event.getData()), this);
+    this.aDEvtLit(BATTLE_STATISTICS_COLUMN_EVT, event => this.showColumn(event.getData()), this);
   }
 
   private showBattle(stats: BattleStats) {

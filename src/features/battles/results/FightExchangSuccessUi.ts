@@ -2,9 +2,7 @@ import type { Group } from '../../../engine/display/Group.ts';
 import type { Label } from '../../../engine/text/Label.ts';
 import type { Button } from '../../../engine/ui/Button.ts';
 import { g } from '../../../core/g.ts';
-import {
-  EFinghtExchangType, type FightExchangeType, SET_FIGHT_EXCHANG_END_EVT, SET_FIGHT_EXCHANG_TYPE,
-} from '../../../core/lists/FightConst.ts';
+import { DUEL_RESULT_EVT, DUEL_SIDES_EVT, EFinghtExchangType, type FightExchangeType } from '../../../core/lists/FightConst.ts';
 import { funcGroup } from '../../../core/lists/MainConst.ts';
 import * as HtmlUtil from '../../../core/text/HtmlUtil.ts';
 import { Popup } from '../../../core/view/Popup.ts';
@@ -52,8 +50,8 @@ export class FightExchangSuccessUi extends Popup {
     this.button(this.wordBtn, () => shareDuel(this.role_list, this.curChannel));
     this.button(this.guideBtn, () => shareDuel(this.role_list, channels.Guild));
     this.banner = new VictoryBanner(this.bgGroup, this.winBg, bannerDrop);
-    this.aDEvtLit(SET_FIGHT_EXCHANG_END_EVT, event => this.role_list = event.getData(), this);
-    this.aDEvtLit(SET_FIGHT_EXCHANG_TYPE, event => {
+    this.aDEvtLit(DUEL_SIDES_EVT, event => this.role_list = event.getData(), this);
+    this.aDEvtLit(DUEL_RESULT_EVT, event => {
       const [kind, result] = event.getDataArray();
       this.showResult(kind, result);
     }, this);

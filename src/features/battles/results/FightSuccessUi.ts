@@ -42,11 +42,11 @@ interface Page {
 const harmOf = ({ hurt }: SuccessInfo) => hurt?.dataStr ?? '0';
 
 /** Modes that differ only in what they are called, and in whether the damage counts: by the events that tell of them. */
-const modes: [event: typeof FightConst.DEVILSEA_TYPE_FIGHT, page: (info: SuccessInfo) => Omit<Page, 'section'>][] = [
-  [FightConst.UPDATE_ET_SUCCESS_RESULT_EVT, info => ({ kind: kinds.endlessTrial, line: `当前关卡：${info.wanfaStr ?? opponentOf(info)}` })],
+const modes: [event: typeof FightConst.DEVIL_SEA_RESULT_EVT, page: (info: SuccessInfo) => Omit<Page, 'section'>][] = [
+  [FightConst.ENDLESS_TRIAL_RESULT_EVT, info => ({ kind: kinds.endlessTrial, line: `当前关卡：${info.wanfaStr ?? opponentOf(info)}` })],
   [FightConst.UPDATE_GUILD_DUNGEON_SUCCESS_RESULT_EVT, info => ({ kind: kinds.guild, line: named(opponentOf(info)), harm: harmOf(info) })],
-  [FightConst.UPDATE_HY_BOSS_RESULT_EVT, info => ({ kind: kinds.hyBs, line: named('修士挑战'), harm: harmOf(info) })],
-  [FightConst.DEVILSEA_TYPE_FIGHT, info => ({ kind: kinds.devilsea, line: named(info.wanfaStr ?? ''), harm: harmOf(info) })],
+  [FightConst.RECRUIT_BOSS_RESULT_EVT, info => ({ kind: kinds.hyBs, line: named('修士挑战'), harm: harmOf(info) })],
+  [FightConst.DEVIL_SEA_RESULT_EVT, info => ({ kind: kinds.devilsea, line: named(info.wanfaStr ?? ''), harm: harmOf(info) })],
 ];
 
 /** A battle was won, or has counted at least: the best hero, what the battle has brought, and where to go from here. */
@@ -125,11 +125,11 @@ export class FightSuccessUi extends ResultUi {
     }
     this.aDEvtLit(FightConst.UPDATE_SUCCESS_RESULT_EVT, event => this.showStage(event.getData()), this);
     this.aDEvtLit(FightConst.UPDATE_EXPEDITION_SUCCESS_RESULT_EVT, event => this.showRun(event.getData()), this);
-    this.aDEvtLit(FightConst.SPIRIT_ANIMAL_TYPE_FIGHT, event => this.showGarden(event.getData()), this);
-    this.aDEvtLit(FightConst.GLDWR_EVT, this.showGuildWar, this);
-    this.aDEvtLit(FightConst.EVT0, event => this.showBoss(event.getData()), this);
-    this.aDEvtLit(FightConst.SET_FIGHT_EXCHANG_END_EVT, event => this.role_list = event.getData(), this);
-    this.aDEvtLit(FightConst.SET_FIGHT_EXCHANG_TYPE, this.showExchange, this);
+    this.aDEvtLit(FightConst.SPIRIT_GARDEN_RESULT_EVT, event => this.showGarden(event.getData()), this);
+    this.aDEvtLit(FightConst.GUILD_WAR_RESULT_EVT, this.showGuildWar, this);
+    this.aDEvtLit(FightConst.YEAR_BEAST_RESULT_EVT, event => this.showBoss(event.getData()), this);
+    this.aDEvtLit(FightConst.DUEL_SIDES_EVT, event => this.role_list = event.getData(), this);
+    this.aDEvtLit(FightConst.DUEL_RESULT_EVT, this.showExchange, this);
     g.BackpackCtrl.addEventListener(UPDATE_FIGHT_REWARD, this.showLateRewards, this);
   }
 
@@ -188,14 +188,14 @@ export class FightSuccessUi extends ResultUi {
     this.showResult(info, { section: 'garden', kind: kinds.spiritAnimal_home_fight, line: named('豢兽园') }, { hasBack: true });
   }
 
-  private showGuildWar(event: Notice<typeof FightConst.GLDWR_EVT>) {
+  private showGuildWar(event: Notice<typeof FightConst.GUILD_WAR_RESULT_EVT>) {
     const [info, city] = event.getDataArray();
     this.lbGldHurt.text = `造成了总伤害:${harmOf(info)}`;
     this.lbTgt.text = city ? `您挑战了${city.cityName}修士` : '';
     this.showResult(info, { section: 'guilds', kind: kinds.gldWr, line: named('宗门大比') }, { hasBack: true });
   }
 
-  private showExchange(event: Notice<typeof FightConst.SET_FIGHT_EXCHANG_TYPE>) {
+  private showExchange(event: Notice<typeof FightConst.DUEL_RESULT_EVT>) {
     const [kind, result, info = result as SuccessInfo] = event.getDataArray();
     this.showPage({ section: 'exchange', line: named(exchangeNames[kind]) });
     this.exchangeCon.show(kind, result);

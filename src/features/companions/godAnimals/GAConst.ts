@@ -7,7 +7,7 @@ import type {
   StarVo, Tapped,
 } from './records.ts';
 
-export { EUiT, EVT4 } from '../../../core/lists/GAConst.ts';
+export { BREAKING_DOWN_DONE_EVT, EUiT } from '../../../core/lists/GAConst.ts';
 export { MPOS_SGC, MSTLV_SGC } from './rules.ts';
 
 /** How many can be broken down at once. */
@@ -23,46 +23,40 @@ export const EGodAnimalListUiType = { myAnimal: 0, animalList: 1 } as const;
 export const mainPage = { level: 1, star: 2 } as const;
 
 /** Those that can take a place. */
-export const LSUP_EVT = eventNamed<[list: ListVo]>('GA0_EVT');
-export const MAIN_EVT = eventNamed<[record: MainVo]>('GA1_EVT');
-export const LVUP_EVT = eventNamed<[record: LevelVo]>('GA2_EVT');
-export const STUP_EVT = eventNamed<[record: StarVo]>('GA3_EVT');
-/** The page of the main screen that is to show: a `mainPage`. */
-export const MIDX_EVT = eventNamed<[page: number]>('GA4_EVT');
-/** The places of the overview. */
-export const SMDT_EVT = eventNamed<[places: PlacesVo]>('GA6_EVT');
-export const HBOOK_EVT = eventNamed<[pairs: PairVo[]]>('GA7_EVT');
+export const GOD_ANIMAL_CANDIDATES_EVT = eventNamed<[list: ListVo]>('GA0_EVT');
+export const GOD_ANIMAL_SHOWN_EVT = eventNamed<[record: MainVo]>('GA1_EVT');
+export const GOD_ANIMAL_LEVEL_EVT = eventNamed<[record: LevelVo]>('GA2_EVT');
+export const GOD_ANIMAL_STAR_EVT = eventNamed<[record: StarVo]>('GA3_EVT');
+/** A `mainPage`. */
+export const GOD_ANIMAL_SHOW_PAGE_EVT = eventNamed<[page: number]>('GA4_EVT');
+export const GOD_ANIMAL_PLACES_EVT = eventNamed<[places: PlacesVo]>('GA6_EVT');
+export const GOD_ANIMAL_HANDBOOK_EVT = eventNamed<[pairs: PairVo[]]>('GA7_EVT');
 /** What the deployed ones add to all heroes. */
-export const ADTN_EVT = eventNamed<[attributes: AttVo[]]>('GA8_EVT');
-export const STRSLT_EVT = eventNamed<[result: StarResultVo]>('GA9_EVT');
-/** The player's own. */
-export const MYLS_EVT = eventNamed<[list: ListVo]>('GA10_EVT');
-export const DEBLS_EVT = eventNamed<[pieces: PieceVo[]]>('GA11_EVT');
-/** What a rebirth gives back, and whose it is. */
-export const RESET_EVT = eventNamed<[returns: BrokenReward[], id: number]>('GA12_EVT');
-/** Badges may have changed. */
-export const REDDT_EVT = eventNamed('GA13_EVT');
-/** The state of the draw has come; and what a draw has brought. */
-export const SCMD_31401 = eventNamed('SCMD_31401');
-export const SCMD_31402 = eventNamed<[answer: Answer<31402>]>('SCMD_31402');
+export const GOD_ANIMAL_BONUSES_EVT = eventNamed<[attributes: AttVo[]]>('GA8_EVT');
+export const GOD_ANIMAL_STAR_RESULT_EVT = eventNamed<[result: StarResultVo]>('GA9_EVT');
+export const GOD_ANIMALS_OWNED_EVT = eventNamed<[list: ListVo]>('GA10_EVT');
+export const GOD_ANIMAL_PIECES_EVT = eventNamed<[pieces: PieceVo[]]>('GA11_EVT');
+/** What it gives back, and whose it is. */
+export const GOD_ANIMAL_REBIRTH_EVT = eventNamed<[returns: BrokenReward[], id: number]>('GA12_EVT');
+export const GOD_ANIMAL_BADGES_EVT = eventNamed('GA13_EVT');
+export const GOD_ANIMAL_DRAW_STATE_EVT = eventNamed('SCMD_31401');
+export const GOD_ANIMALS_DRAWN_EVT = eventNamed<[answer: Answer<31402>]>('SCMD_31402');
 /** The kind that appears alone in its light. */
-export const LTRSLT_EVT = eventNamed<[baseId: number]>('GA14_EVT');
-export const SKDT_EVT = eventNamed<[skills: SkillVo[]]>('GA15_EVT');
+export const GOD_ANIMAL_PRESENTED_EVT = eventNamed<[baseId: number]>('GA14_EVT');
+export const GOD_ANIMAL_SKILLS_EVT = eventNamed<[skills: SkillVo[]]>('GA15_EVT');
 /** The storage has changed, or what the bag holds for them. */
-export const GABAG_EVT = eventNamed('GA16_EVT');
-/** Today's draws. */
-export const EVT0 = eventNamed<[counter: DrawCounter]>('EVT0');
+export const GOD_ANIMAL_GOODS_EVT = eventNamed('GA16_EVT');
+export const GOD_ANIMAL_DRAWS_TODAY_EVT = eventNamed<[counter: DrawCounter]>('EVT0');
 
 // ---- breaking down
 
 /** What can be broken down, and an `EUiT`. */
-export const EVT1 = eventNamed<[candidates: Candidate[], subject: number]>('e1');
-/** Pieces of a kind were chosen. */
-export const EVT2 = eventNamed<[change: PieceChange]>('e2');
+export const GOD_ANIMAL_BREAKABLES_EVT = eventNamed<[candidates: Candidate[], subject: number]>('e1');
+export const GOD_ANIMAL_PIECES_CHOSEN_EVT = eventNamed<[change: PieceChange]>('e2');
 /** What the chosen ones would bring. */
-export const EVT3 = eventNamed<[rewards: BrokenReward[]]>('e3');
-/** One was chosen, as the so-many-th of several, or by itself; and one no more. */
-export const EVT5 = eventNamed<[one: Tapped | Candidate, order?: number]>('e5');
-export const EVT6 = eventNamed<[one: Tapped]>('e6');
-/** What the popup asks, and an `EUiT`. */
-export const EVT7 = eventNamed<[question: BreakingVo, subject: number]>('e7');
+export const GOD_ANIMAL_BREAKING_GAINS_EVT = eventNamed<[rewards: BrokenReward[]]>('e3');
+/** As the so-many-th of several, or by itself. */
+export const GOD_ANIMAL_TICKED_EVT = eventNamed<[one: Tapped | Candidate, order?: number]>('e5');
+export const GOD_ANIMAL_UNTICKED_EVT = eventNamed<[one: Tapped]>('e6');
+/** The subject is an `EUiT`. */
+export const GOD_ANIMAL_BREAKING_QUESTION_EVT = eventNamed<[question: BreakingVo, subject: number]>('e7');

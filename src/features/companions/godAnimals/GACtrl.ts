@@ -15,7 +15,7 @@ import * as badges from './badges.ts';
 import type { GodAnimalReds } from './badges.ts';
 import * as breaking from './breaking.ts';
 import * as draw from './draw.ts';
-import { EUiST, EUiT, HBOOK_EVT, mainPage, MSTLV_SGC, SCMD_31401 } from './GAConst.ts';
+import { EUiST, EUiT, GOD_ANIMAL_DRAW_STATE_EVT, GOD_ANIMAL_HANDBOOK_EVT, mainPage, MSTLV_SGC } from './GAConst.ts';
 import { GAModel } from './GAModel.ts';
 import * as growth from './growth.ts';
 import * as lists from './lists.ts';
@@ -112,7 +112,7 @@ export class GACtrl extends joined(CtrlBase<GAModel>, badges, breaking, draw, gr
 
   private recvPairs(answer: Answer<31302>) {
     this.redDt.tj_red = answer.handbook_list.some(({ status }) => status === 1);
-    this.sendEvent(HBOOK_EVT, this.pairsOf(answer));
+    this.sendEvent(GOD_ANIMAL_HANDBOOK_EVT, this.pairsOf(answer));
     this.checkRed();
   }
 
@@ -152,6 +152,6 @@ export class GACtrl extends joined(CtrlBase<GAModel>, badges, breaking, draw, gr
   private recvDrawState(answer: Answer<31401>) {
     this.scmd31401Data = answer;
     this.setLottoRedStatus(answer.left_free_times > 0);
-    this.sendEvent(SCMD_31401);
+    this.sendEvent(GOD_ANIMAL_DRAW_STATE_EVT);
   }
 }

@@ -4,7 +4,7 @@ import { EItmGp } from '../../../core/lists/BackpackConst.ts';
 import { EActType } from '../../../core/lists/NCityConst.ts';
 import { FunOpenType } from '../../../core/role/FunOpenConst.ts';
 import type { BagItemVo } from '../../items/bag/BackpackCtrl.ts';
-import { GABAG_EVT, MPOS_SGC, MSTLV_SGC, REDDT_EVT } from './GAConst.ts';
+import { GOD_ANIMAL_BADGES_EVT, GOD_ANIMAL_GOODS_EVT, MPOS_SGC, MSTLV_SGC } from './GAConst.ts';
 import { getLvCost, getStUpCost, itemRowOf } from './growth.ts';
 import { getIdByPos, getPosCfg, isFight, isFightBId, levelOf, starOf } from './lookups.ts';
 import type { StarCost } from './records.ts';
@@ -113,7 +113,7 @@ export function setLottoRedStatus(isRed: boolean): void {
 
 /** Tells the screens, and the city. */
 export function checkRed(): void {
-  g.GACtrl.sendEvent(REDDT_EVT);
+  g.GACtrl.sendEvent(GOD_ANIMAL_BADGES_EVT);
   const { my_red, tj_red, sx_red, pos_red } = g.GACtrl.redDt;
   const isOpen = g.RoleCtrl.getRoleLv() >= g.FunOpenCtrl.getFunOpenLev(FunOpenType.GOD_ANIMAL);
   tell('CityCtrl', 'setActBtnRed', EActType.godAnimal, isOpen && (my_red || tj_red || sx_red || Object.values(pos_red).includes(true)));
@@ -123,5 +123,5 @@ export function checkRed(): void {
 export function updateGoods(): void {
   chkComRed();
   chkAposRed();
-  g.GACtrl.sendEvent(GABAG_EVT);
+  g.GACtrl.sendEvent(GOD_ANIMAL_GOODS_EVT);
 }

@@ -9,7 +9,10 @@ import { ViewConst } from '../../../core/view/ViewConst.ts';
 import { BASE_ID_ANCIENT_ICRON } from '../../../ui/item/PropsConst.ts';
 import type { ItemMarks } from '../../../ui/item/ItemMarks.ts';
 import { checkRed, chkComRed } from './badges.ts';
-import { EGodAnimalListUiType, EUiST, EUiT, EVT1, EVT2, EVT3, EVT4, EVT5, EVT6, EVT7, RMN_SGC } from './GAConst.ts';
+import {
+  BREAKING_DOWN_DONE_EVT, EGodAnimalListUiType, EUiST, EUiT, GOD_ANIMAL_BREAKABLES_EVT, GOD_ANIMAL_BREAKING_GAINS_EVT,
+  GOD_ANIMAL_BREAKING_QUESTION_EVT, GOD_ANIMAL_PIECES_CHOSEN_EVT, GOD_ANIMAL_TICKED_EVT, GOD_ANIMAL_UNTICKED_EVT, RMN_SGC,
+} from './GAConst.ts';
 import { itemRowOf, rewardsOf } from './growth.ts';
 import { getLsByUiType } from './lists.ts';
 import { getBaseInfo, getLvUpCfg, getStUpCfg } from './lookups.ts';
@@ -34,13 +37,13 @@ const whole = () => isAnimals() ? spareAnimals() : g.HeroCtrl.gHrsRsvLs();
 const pieces = () => isAnimals() ? animalPieces() : g.HeroCtrl.gHrsRsvChips();
 
 function list(candidates: Candidate[]) {
-  g.GACtrl.sendEvent(EVT1, candidates, g.GACtrl.uiType);
+  g.GACtrl.sendEvent(GOD_ANIMAL_BREAKABLES_EVT, candidates, g.GACtrl.uiType);
 }
 
 /** Lists what can be broken down: an `EUiST`. */
 export function gResData(view: number): void {
   list(view === EUiST.item ? whole() : pieces());
-  g.GACtrl.sendEvent(EVT3, []);
+  g.GACtrl.sendEvent(GOD_ANIMAL_BREAKING_GAINS_EVT, []);
 }
 
 // ---- choosing
@@ -77,20 +80,20 @@ function choosePieces(data: Tapped) {
   const { selPieBId: old_id } = g.GACtrl;
   // The page answers with a number, and is told what so many of these bring.
   Object.assign(g.GACtrl, { selPieBId: new_id, selPieId: id });
-  g.GACtrl.sendEvent(EVT2, { old_id, new_id, data, base_data: itemRowOf(new_id) });
+  g.GACtrl.sendEvent(GOD_ANIMAL_PIECES_CHOSEN_EVT, { old_id, new_id, data, base_data: itemRowOf(new_id) });
 }
 
 /** `order` is its place among several that are chosen at once. */
 export function addResList(one: Tapped, order?: number): void {
   if (iResGodSel(keyOf(one))) return;
   g.GACtrl.rslvLs.push(keyOf(one));
-  g.GACtrl.sendEvent(EVT5, one, order);
+  g.GACtrl.sendEvent(GOD_ANIMAL_TICKED_EVT, one, order);
 }
 
 export function delResList(one: Tapped): void {
   if (!iResGodSel(keyOf(one))) return;
   g.GACtrl.rslvLs = g.GACtrl.rslvLs.filter(key => key !== keyOf(one));
-  g.GACtrl.sendEvent(EVT6, one);
+  g.GACtrl.sendEvent(GOD_ANIMAL_UNTICKED_EVT, one);
 }
 
 /** Chooses plain ones until no more fit. */
@@ -129,7 +132,7 @@ function gResRewData(): BrokenReward[] {
 const rewardsOfChosen = () => isAnimals() ? gResRewData() : g.HeroCtrl.gHrsRsvAwrd(g.GACtrl.rslvLs);
 
 export function gGAResReward(): void {
-  g.GACtrl.sendEvent(EVT3, rewardsOfChosen());
+  g.GACtrl.sendEvent(GOD_ANIMAL_BREAKING_GAINS_EVT, rewardsOfChosen());
 }
 
 /** What so many of the chosen pieces bring. */
@@ -140,7 +143,7 @@ export function gPieReward(count: number): void {
   g.GACtrl.pieResReward = isAnimals()
     ? price ? [{ base_id: price.base_id, quantity: price.quantity * count, base_data: itemRowOf(price.base_id) }] : []
     : g.HeroCtrl.gHrsChipRb(g.GACtrl.selPieBId, count);
-  g.GACtrl.sendEvent(EVT3, g.GACtrl.pieResReward);
+  g.GACtrl.sendEvent(GOD_ANIMAL_BREAKING_GAINS_EVT, g.GACtrl.pieResReward);
 }
 
 // ---- doing it
@@ -154,7 +157,7 @@ export function openGResRewUi(view: number, count = 0): void {
   g.GACtrl.selPieNum = count;
   const question: BreakingVo = isWhole ? { list: rewardsOfChosen(), viewType: view }
     : { list: pieResReward, pieceId, pieceBid, name: itemRowOf(pieceBid)?.name, pieceNum: count, viewType: view };
-  g.GACtrl.showViewThen(ViewConst.gAResRewUi, () => g.GACtrl.sendEvent(EVT7, question, g.GACtrl.uiType));
+  g.GACtrl.showViewThen(ViewConst.gAResRewUi, () => g.GACtrl.sendEvent(GOD_ANIMAL_BREAKING_QUESTION_EVT, question, g.GACtrl.uiType));
 }
 export function closeGResRewUi(): void {
   g.GACtrl.closeView(ViewConst.gAResRewUi);
@@ -191,8 +194,8 @@ export function rsvHrsChips(id: number, num: number): void {
 function begin(candidates: Candidate[]) {
   cleResData();
   list(candidates);
-  g.GACtrl.sendEvent(EVT3, []);
-  g.GACtrl.sendEvent(EVT4);
+  g.GACtrl.sendEvent(GOD_ANIMAL_BREAKING_GAINS_EVT, []);
+  g.GACtrl.sendEvent(BREAKING_DOWN_DONE_EVT);
 }
 
 /** God animals are broken down; swords or their pieces; and something of the bag was sold. */

@@ -3,7 +3,7 @@ import { g } from '../../../core/g.ts';
 import { ECjType } from '../../../core/lists/RechargeConst.ts';
 import { ViewConst } from '../../../core/view/ViewConst.ts';
 import type { Answer } from '../../../net/schema/index.ts';
-import { SCMD_31402 } from './GAConst.ts';
+import { GOD_ANIMALS_DRAWN_EVT } from './GAConst.ts';
 import { itemRowOf } from './growth.ts';
 import { getLs } from './lookups.ts';
 
@@ -37,7 +37,7 @@ export function recvDrawn(answer: Answer<31402>): void {
   if (g.GACtrl.scmd31401Data) {
     Object.assign(g.GACtrl.scmd31401Data, { left_free_times, next_free_time, left_buy_times });
     g.GACtrl.setLottoRedStatus(left_free_times > 0);
-    g.GACtrl.sendEvent(SCMD_31402, answer);
+    g.GACtrl.sendEvent(GOD_ANIMALS_DRAWN_EVT, answer);
   }
   if (!g.ViewMgr.viewIsVisible(ViewConst.gALtUi)) endDraw();
 }

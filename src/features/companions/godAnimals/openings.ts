@@ -4,8 +4,10 @@ import { ECjType } from '../../../core/lists/RechargeConst.ts';
 import { FunOpenType } from '../../../core/role/FunOpenConst.ts';
 import { ViewConst } from '../../../core/view/ViewConst.ts';
 import {
-  ADTN_EVT, DEBLS_EVT, EBtnIndex, EGodAnimalListUiType, EUiST, EUiT, EVT0, LSUP_EVT, LTRSLT_EVT, LVUP_EVT, MAIN_EVT, mainPage, MIDX_EVT, MYLS_EVT,
-  RESET_EVT, SKDT_EVT, SMDT_EVT, STRSLT_EVT, STUP_EVT,
+  EBtnIndex, EGodAnimalListUiType, EUiST, EUiT, GOD_ANIMAL_BONUSES_EVT, GOD_ANIMAL_CANDIDATES_EVT, GOD_ANIMAL_DRAWS_TODAY_EVT,
+  GOD_ANIMAL_LEVEL_EVT, GOD_ANIMAL_PIECES_EVT, GOD_ANIMAL_PLACES_EVT, GOD_ANIMAL_PRESENTED_EVT, GOD_ANIMAL_REBIRTH_EVT,
+  GOD_ANIMAL_SHOW_PAGE_EVT, GOD_ANIMAL_SHOWN_EVT, GOD_ANIMAL_SKILLS_EVT, GOD_ANIMAL_STAR_EVT, GOD_ANIMAL_STAR_RESULT_EVT,
+  GOD_ANIMALS_OWNED_EVT, mainPage,
 } from './GAConst.ts';
 import { getAdditions, getRsAwrdLsById } from './growth.ts';
 import {
@@ -31,7 +33,7 @@ export function closeUpUi(): void {
 }
 export function exeUpUi(): void {
   const places = g.ViewMgr.viewIsVisible(ViewConst.gAUp) && getGAUiDt();
-  if (places) g.GACtrl.sendEvent(SMDT_EVT, places);
+  if (places) g.GACtrl.sendEvent(GOD_ANIMAL_PLACES_EVT, places);
 }
 
 const buttons: Readonly<Record<number, () => void>> = {
@@ -52,17 +54,17 @@ export function closeGALsSysUi(): void {
   g.GACtrl.closeView(ViewConst.gALsSysUi);
 }
 export function getMyLsDt(): void {
-  g.GACtrl.sendEvent(MYLS_EVT, getLsByUiType());
+  g.GACtrl.sendEvent(GOD_ANIMALS_OWNED_EVT, getLsByUiType());
 }
 export function getDebLsDt(): void {
-  if (g.ViewMgr.viewIsVisible(ViewConst.gALsSysUi)) g.GACtrl.sendEvent(DEBLS_EVT, piecesOwned());
+  if (g.ViewMgr.viewIsVisible(ViewConst.gALsSysUi)) g.GACtrl.sendEvent(GOD_ANIMAL_PIECES_EVT, piecesOwned());
 }
 
 /** Those that can take a place. */
 export function openLsUi(_type: number, pos?: number): void {
   if (pos) g.GACtrl.selPos = pos;
   const list = getLsByUiType(EGodAnimalListUiType.animalList, pos);
-  g.GACtrl.showViewThen(ViewConst.gALsUi, () => g.GACtrl.sendEvent(LSUP_EVT, list), ['godAnimal.json']);
+  g.GACtrl.showViewThen(ViewConst.gALsUi, () => g.GACtrl.sendEvent(GOD_ANIMAL_CANDIDATES_EVT, list), ['godAnimal.json']);
 }
 export function closeLsUi(): void {
   g.GACtrl.closeView(ViewConst.gALsUi);
@@ -96,9 +98,9 @@ export function exeMainUi(): void {
     const record = cSelId ? mainOf(cSelId) : mainOfKind(cSelBId!);
     if (!record) return;
     if (cSelId) g.GACtrl.cSelPos = getPosById(cSelId);
-    g.GACtrl.sendEvent(MAIN_EVT, record);
+    g.GACtrl.sendEvent(GOD_ANIMAL_SHOWN_EVT, record);
   }
-  if (g.GACtrl.cSelIdx) g.GACtrl.sendEvent(MIDX_EVT, g.GACtrl.cSelIdx);
+  if (g.GACtrl.cSelIdx) g.GACtrl.sendEvent(GOD_ANIMAL_SHOW_PAGE_EVT, g.GACtrl.cSelIdx);
 }
 
 export function closeMainUi(): void {
@@ -127,22 +129,22 @@ export const clickRight = (): void => turn(1);
 export function getCulDt(id: number): void {
   g.GACtrl.cSelIdx = mainPage.level;
   const record = levelsOf(id);
-  if (record) g.GACtrl.sendEvent(LVUP_EVT, record);
+  if (record) g.GACtrl.sendEvent(GOD_ANIMAL_LEVEL_EVT, record);
 }
 export function getCulDtByBId(baseId: number): void {
   g.GACtrl.cSelIdx = mainPage.level;
   const record = levelsOfKind(baseId);
-  if (record) g.GACtrl.sendEvent(LVUP_EVT, record);
+  if (record) g.GACtrl.sendEvent(GOD_ANIMAL_LEVEL_EVT, record);
 }
 export function getStUpDt(id: number): void {
   g.GACtrl.cSelIdx = mainPage.star;
   const record = starsOf(id);
-  if (record) g.GACtrl.sendEvent(STUP_EVT, record);
+  if (record) g.GACtrl.sendEvent(GOD_ANIMAL_STAR_EVT, record);
 }
 
 export function openResetUi(id: number): void {
   const returns = getRsAwrdLsById(id);
-  if (returns?.length) g.GACtrl.showViewThen(ViewConst.gARslt, () => g.GACtrl.sendEvent(RESET_EVT, returns, id));
+  if (returns?.length) g.GACtrl.showViewThen(ViewConst.gARslt, () => g.GACtrl.sendEvent(GOD_ANIMAL_REBIRTH_EVT, returns, id));
 }
 export function closeResetUi(): void {
   g.GACtrl.closeView(ViewConst.gARslt);
@@ -150,7 +152,7 @@ export function closeResetUi(): void {
 
 export function openSkillUi(baseId: number): void {
   const skills = getSkillData(baseId);
-  if (skills) g.GACtrl.showViewThen(ViewConst.gASkUi, () => g.GACtrl.sendEvent(SKDT_EVT, skills));
+  if (skills) g.GACtrl.showViewThen(ViewConst.gASkUi, () => g.GACtrl.sendEvent(GOD_ANIMAL_SKILLS_EVT, skills));
 }
 export function closeSkillUi(): void {
   g.GACtrl.closeView(ViewConst.gASkUi);
@@ -164,7 +166,7 @@ export function showGAStRslt(record: StarResultVo): void {
 export function exeGAStRslt(): void {
   const { stUpRsltDt } = g.GACtrl;
   if (!stUpRsltDt || !g.ViewMgr.viewIsVisible(ViewConst.gAStRslt)) return;
-  g.GACtrl.sendEvent(STRSLT_EVT, stUpRsltDt);
+  g.GACtrl.sendEvent(GOD_ANIMAL_STAR_RESULT_EVT, stUpRsltDt);
   g.GACtrl.stUpRsltDt = undefined;
 }
 export function closeGAStRslt(): void {
@@ -182,7 +184,7 @@ export function closeHbook(): void {
 }
 
 export function showGAAdtnUi(): void {
-  g.GACtrl.showViewThen(ViewConst.gAAdtnUi, () => g.GACtrl.sendEvent(ADTN_EVT, getAdditions()));
+  g.GACtrl.showViewThen(ViewConst.gAAdtnUi, () => g.GACtrl.sendEvent(GOD_ANIMAL_BONUSES_EVT, getAdditions()));
 }
 export function closeGAAdtnUi(): void {
   g.GACtrl.closeView(ViewConst.gAAdtnUi);
@@ -212,7 +214,7 @@ export function closeLtUi(): void {
 }
 export function upDayNums(): void {
   const counter = g.RechargeCtrl.getCjInfo(ECjType.sxsq);
-  if (counter) g.GACtrl.sendEvent(EVT0, counter);
+  if (counter) g.GACtrl.sendEvent(GOD_ANIMAL_DRAWS_TODAY_EVT, counter);
 }
 
 export function showLtShop(): void {
@@ -228,7 +230,7 @@ export function showLtAwrdUi(): void {
 
 /** One appears alone in its light. */
 export function showLtRslt(baseId: number): void {
-  g.GACtrl.showViewThen(ViewConst.gALtRslt, () => g.GACtrl.sendEvent(LTRSLT_EVT, baseId), ['godAnimal.json']);
+  g.GACtrl.showViewThen(ViewConst.gALtRslt, () => g.GACtrl.sendEvent(GOD_ANIMAL_PRESENTED_EVT, baseId), ['godAnimal.json']);
 }
 export function closeGetAwardUi(): void {
   g.GACtrl.closeView(ViewConst.gALtRslt);

@@ -3,15 +3,13 @@ import { eventNamed } from '../../../core/mvc/event.ts';
 
 // ---- raised on the tables' model, without data
 
-/** What the player's animals are. */
-export const EVT_UPDATE_ANIMAL_INFO = eventNamed('EVT_UPDATE_ANIMAL_INFO');
-export const EVT_UPDATE_ANIMAL_DEPLOY_INFO = eventNamed('EVT_UPDATE_ANIMAL_DEPLOY_INFO');
-export const EVT_UPDATE_ANIMAL_BOOK_INFO = eventNamed('EVT_UPDATE_ANIMAL_BOOK_INFO');
+export const SPIRIT_ANIMALS_CHANGED_EVT = eventNamed('EVT_UPDATE_ANIMAL_INFO');
+export const SPIRIT_ANIMALS_DEPLOYED_EVT = eventNamed('EVT_UPDATE_ANIMAL_DEPLOY_INFO');
+export const SPIRIT_ANIMAL_HANDBOOK_EVT = eventNamed('EVT_UPDATE_ANIMAL_BOOK_INFO');
 /** Another animal stands on the screen of growth. */
-export const EVT_CHANGE_SELECT_ANIMAL = eventNamed('EVT_CHANGE_SELECT_ANIMAL');
-/** The garden, and its battle pass. */
-export const EVT_UPDATE_SA_HOME_INFO = eventNamed('EVT_UPDATE_SA_HOME_INFO');
-export const EVT_UPDATE_SA_ZL_INFO = eventNamed('EVT_UPDATE_SA_ZL_INFO');
+export const SPIRIT_ANIMAL_CHOSEN_EVT = eventNamed('EVT_CHANGE_SELECT_ANIMAL');
+export const SPIRIT_GARDEN_CHANGED_EVT = eventNamed('EVT_UPDATE_SA_HOME_INFO');
+export const SPIRIT_GARDEN_PASS_EVT = eventNamed('EVT_UPDATE_SA_ZL_INFO');
 
 /** Skills above this star are awakened ones. */
 export const CAN_WAKE_STAR = 15;

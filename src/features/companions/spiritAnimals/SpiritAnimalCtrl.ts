@@ -27,8 +27,8 @@ import * as pass from './pass.ts';
 import type { GardenPassOffer } from './pass.ts';
 import * as requests from './requests.ts';
 import {
-  EVT_UPDATE_ANIMAL_BOOK_INFO, EVT_UPDATE_ANIMAL_DEPLOY_INFO, EVT_UPDATE_ANIMAL_INFO, EVT_UPDATE_SA_HOME_INFO, EVT_UPDATE_SA_ZL_INFO,
-  SpiritAnimalDeployType,
+  SPIRIT_ANIMAL_HANDBOOK_EVT, SPIRIT_ANIMALS_CHANGED_EVT, SPIRIT_ANIMALS_DEPLOYED_EVT, SPIRIT_GARDEN_CHANGED_EVT,
+  SPIRIT_GARDEN_PASS_EVT, SpiritAnimalDeployType,
 } from './SpiritAnimalConst.ts';
 import { SpiritAnimalModel } from './SpiritAnimalModel.ts';
 
@@ -155,7 +155,7 @@ export class SpiritAnimalCtrl extends joined(CtrlBase<SpiritAnimalModel>, animal
 
   private tellAnimals() {
     this.calAnimalHasNum();
-    this.sendEvent(EVT_UPDATE_ANIMAL_INFO);
+    this.sendEvent(SPIRIT_ANIMALS_CHANGED_EVT);
   }
 
   private rv32010({ spirit_animal_list }: Answer<32010>) {
@@ -187,7 +187,7 @@ export class SpiritAnimalCtrl extends joined(CtrlBase<SpiritAnimalModel>, animal
     if (!info) return;
     const isHigher = info.stage !== answer.stage;
     this.store({ ...info, stage: answer.stage, stage_material_list: answer.material_list });
-    this.sendEvent(EVT_UPDATE_ANIMAL_INFO);
+    this.sendEvent(SPIRIT_ANIMALS_CHANGED_EVT);
     if (isHigher) this.openSpiritAnimalUpStageSuccessUi(answer.base_id);
   }
 
@@ -205,13 +205,13 @@ export class SpiritAnimalCtrl extends joined(CtrlBase<SpiritAnimalModel>, animal
 
   private rv32015({ ids }: Answer<32015>) {
     for (const { base_id, star } of ids) this.animalBookStarDic[base_id] = star;
-    this.sendEvent(EVT_UPDATE_ANIMAL_BOOK_INFO);
+    this.sendEvent(SPIRIT_ANIMAL_HANDBOOK_EVT);
   }
 
   private rv32016(answer: Answer<32016>) {
     if (!this.isGranted(answer)) return;
     this.animalBookStarDic[answer.base_id] = answer.star;
-    this.sendEvent(EVT_UPDATE_ANIMAL_BOOK_INFO);
+    this.sendEvent(SPIRIT_ANIMAL_HANDBOOK_EVT);
     g.GlobalCtrl.showErrorMsg(answer.star ? '图鉴升级成功' : '图鉴激活成功');
   }
 
@@ -220,7 +220,7 @@ export class SpiritAnimalCtrl extends joined(CtrlBase<SpiritAnimalModel>, animal
     for (const { pos, base_id } of list) this.animalDeployDic[pos] = base_id;
     this.deployArr = list.map(({ base_id }) => base_id);
     this.calAnimalHasNum();
-    this.sendEvent(EVT_UPDATE_ANIMAL_DEPLOY_INFO);
+    this.sendEvent(SPIRIT_ANIMALS_DEPLOYED_EVT);
   }
 
   private rv32018(answer: Answer<32018>) {
@@ -235,24 +235,24 @@ export class SpiritAnimalCtrl extends joined(CtrlBase<SpiritAnimalModel>, animal
       type, lv, list: Object.fromEntries(list.map(({ base_id, num: quantity, bind }) => [base_id, { base_id, quantity, bind }])),
       type_remain_dic: Object.fromEntries(type_remain_list.map(({ id, sec }) => [id, sec])),
     }]));
-    this.sendEvent(EVT_UPDATE_SA_HOME_INFO);
+    this.sendEvent(SPIRIT_GARDEN_CHANGED_EVT);
   }
 
   private rv32020(answer: Answer<32020>) {
     if (this.SC_32019) this.SC_32019.home_lv = answer.home_lv;
     if (!this.isGranted(answer)) return;
     if (answer.home_lv) this.openSpiritAnimalHomeUpSucUi();
-    this.sendEvent(EVT_UPDATE_SA_HOME_INFO);
+    this.sendEvent(SPIRIT_GARDEN_CHANGED_EVT);
   }
 
   private rv32021(answer: Answer<32021>) {
     if (!this.isGranted(answer) || !this.SC_32019) return;
     this.SC_32019.home_lv_list.push({ home_lv: answer.home_lv });
-    this.sendEvent(EVT_UPDATE_SA_HOME_INFO);
+    this.sendEvent(SPIRIT_GARDEN_CHANGED_EVT);
   }
 
   private rv32024(record: Answer<32024>) {
     this.SC_32024 = record;
-    this.sendEvent(EVT_UPDATE_SA_ZL_INFO);
+    this.sendEvent(SPIRIT_GARDEN_PASS_EVT);
   }
 }

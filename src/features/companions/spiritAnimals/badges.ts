@@ -12,8 +12,8 @@ import {
 } from './garden.ts';
 import { isCanGetZlRed } from './pass.ts';
 import {
-  EVT_UPDATE_ANIMAL_BOOK_INFO, EVT_UPDATE_ANIMAL_DEPLOY_INFO, EVT_UPDATE_ANIMAL_INFO, EVT_UPDATE_SA_HOME_INFO, EVT_UPDATE_SA_ZL_INFO,
-  SpiritAnimalMainIndexId,
+  SPIRIT_ANIMAL_HANDBOOK_EVT, SPIRIT_ANIMALS_CHANGED_EVT, SPIRIT_ANIMALS_DEPLOYED_EVT, SPIRIT_GARDEN_CHANGED_EVT,
+  SPIRIT_GARDEN_PASS_EVT, SpiritAnimalMainIndexId,
 } from './SpiritAnimalConst.ts';
 
 const after = (target: EventDispatcher, ...names: RedTrigger['name'][]): RedTrigger[] => names.map(name => ({ name, target }));
@@ -36,17 +36,17 @@ export function registerAnimalReds(): void {
   const places = Object.values(tables.getSpiritAnimalDeployDataConfig()).map(row => row.pos);
   const role = after(g.RoleCtrl.getCurlModel(), update_role_attribute);
   const bag = after(g.BackpackCtrl.getCurlModel(), bagChanged);
-  const own = after(tables, EVT_UPDATE_ANIMAL_INFO);
-  const home = after(tables, EVT_UPDATE_SA_HOME_INFO);
+  const own = after(tables, SPIRIT_ANIMALS_CHANGED_EVT);
+  const home = after(tables, SPIRIT_GARDEN_CHANGED_EVT);
 
   leaves(RedType.getSpiritAnimalUpStarRed, animals, canUpStar, [...own, ...bag]);
   leaves(RedType.getSpiritAnimalUpStageRed, animals, canUpStage, [...own, ...bag]);
-  leaves(RedType.getSpiritAnimalBookStarRed, animals, canUpBookStar, [...own, ...after(tables, EVT_UPDATE_ANIMAL_BOOK_INFO)]);
-  leaves(RedType.getSpiritAnimalDeployRed, places, canDeploy, [...own, ...after(tables, EVT_UPDATE_ANIMAL_DEPLOY_INFO), ...role]);
+  leaves(RedType.getSpiritAnimalBookStarRed, animals, canUpBookStar, [...own, ...after(tables, SPIRIT_ANIMAL_HANDBOOK_EVT)]);
+  leaves(RedType.getSpiritAnimalDeployRed, places, canDeploy, [...own, ...after(tables, SPIRIT_ANIMALS_DEPLOYED_EVT), ...role]);
   leaf(RedType.SpiritAnimalHomeLevelUpRed, isCanUpLevSpirilAnimalHome, [...home, ...role]);
   leaf(RedType.SpiritAnimalHomeLevelRed, isCheckLevelReward, home);
   leaf(RedType.SpiritAnimalHomeTermRed, isCanGetHomeTypeProduceReward, home);
-  leaf(RedType.SpiritAnimalZlRewardRed, isCanGetZlRed, after(tables, EVT_UPDATE_SA_ZL_INFO));
+  leaf(RedType.SpiritAnimalZlRewardRed, isCanGetZlRed, after(tables, SPIRIT_GARDEN_PASS_EVT));
   leaf(RedType.SpiritAnimalHomeTypeRed, isShowSpiritAnimalTypeRed, home);
   g.RedMgr.register(RedType.SpiritAnimalHomeCheckRed, { childs: [RedType.SpiritAnimalHomeLevelUpRed, RedType.SpiritAnimalHomeTypeRed] });
   g.RedMgr.register(RedType.getSpiritAnimalHomeRed, { childs: [

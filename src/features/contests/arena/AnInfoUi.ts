@@ -10,7 +10,7 @@ import { HeadSlot } from '../../../ui/heads/HeadSlot.ts';
 import { HeroItemSlot } from '../../../ui/heads/HeroItemSlot.ts';
 import type { CustomImage } from '../../../ui/parts/CustomImage.ts';
 import { EItemType, EWayType } from '../../../ui/tips/TipsConst.ts';
-import { CHALLENGE_BTN_EVT, INFO_VIEW_EVT, ticket } from './ArenaConst.ts';
+import { ARENA_FREE_CHALLENGES_EVT, ARENA_OPPONENT_DETAILS_EVT, ticket } from './ArenaConst.ts';
 import { showFigure } from './figures.ts';
 
 /** An opponent in full: who stands where in his line-up. He can be challenged from here, with the player's line-up as it is. */
@@ -46,8 +46,8 @@ export class AnInfoUi extends Popup {
     });
     this.button(this.challengeBtn, () => g.ArenaCtrl.setChnlgeEmyStart());
     this.button(this.addBtn, () => g.ArenaCtrl.addCurreny());
-    this.aDEvtLit(INFO_VIEW_EVT, event => this.show(event.getData()), this);
-    this.aDEvtLit(CHALLENGE_BTN_EVT, event => this.showPrice(event.getData()), this);
+    this.aDEvtLit(ARENA_OPPONENT_DETAILS_EVT, event => this.show(event.getData()), this);
+    this.aDEvtLit(ARENA_FREE_CHALLENGES_EVT, event => this.showPrice(event.getData()), this);
     g.BackpackCtrl.addEventListener(bagChanged, this.showTickets, this);
     this.showTickets();
     this.showPrice(!!g.ArenaCtrl.arenaSelfInfo?.free_count);

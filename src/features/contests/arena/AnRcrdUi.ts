@@ -10,7 +10,7 @@ import { timeLayout } from '../../../core/utils/time.ts';
 import { VRdBase } from '../../../core/view/VRdBase.ts';
 import { Popup } from '../../../core/view/Popup.ts';
 import { HeadSlot } from '../../../ui/heads/HeadSlot.ts';
-import { type ArenaRecord, EFightResultType, RECORD_EVT } from './ArenaConst.ts';
+import { ARENA_RECORDS_EVT, type ArenaRecord, EFightResultType } from './ArenaConst.ts';
 import { changeOf, sidesOf } from './sides.ts';
 
 /** The player's battles in the arena: those that he began, and those that he had to stand. */
@@ -28,7 +28,7 @@ export class AnRcrdUi extends Popup {
 
   protected override childrenCreated(): void {
     super.childrenCreated();
-    this.aDEvtLit(RECORD_EVT, event => {
+    this.aDEvtLit(ARENA_RECORDS_EVT, event => {
       const records = event.getData();
       this.listGroup.dataProvider = new ArrayCollection(records);
       this.gotoGroup.visible = !records.length;

@@ -87,11 +87,11 @@ export class AnUi extends ViewUiBase {
       const enemies = event.getData();
       this.rivals.forEach((rival, index) => rival.show(enemies[index]));
     }, this);
-    this.aDEvtLit(ArenaConst.FRESH_BTN_EVT, event => this.showFreshBtn(...event.getDataArray()), this);
-    this.aDEvtLit(ArenaConst.SELF_VIEW_EVT, event => this.showSelf(event.getData()), this);
+    this.aDEvtLit(ArenaConst.ARENA_REFRESH_EVT, event => this.showFreshBtn(...event.getDataArray()), this);
+    this.aDEvtLit(ArenaConst.ARENA_STANDING_EVT, event => this.showSelf(event.getData()), this);
     this.aDEvtLit(ArenaConst.REMAIN_TIME_EVT, event => this.showTime(event.getData()), this);
     this.aDEvtLit(ArenaConst.AWARD_STATUS_EVT, event => this.boxes.show(event.getData()), this);
-    this.aDEvtLit(ArenaConst.CHALLENGE_BTN_EVT, event => this.showFree(...event.getDataArray()), this);
+    this.aDEvtLit(ArenaConst.ARENA_FREE_CHALLENGES_EVT, event => this.showFree(...event.getDataArray()), this);
     this.aDEvtLit(ArenaConst.RECORD_RED_EVT, event => this.recordRed.visible = event.getData(), this);
     g.BackpackCtrl.addEventListener(bagChanged, this.showTickets, this);
     this.showTime(g.ArenaCtrl.remainTime);

@@ -26,16 +26,13 @@ export const ticket = 1000110;
 /** Whom the player may challenge. */
 export const ENEMY_LIST_EVT = eventNamed<[enemies: ArenaEnemy[]]>('UPDATE_ENEMY_LIST_EVT');
 /** Whether others can be asked for, and what the button says until then. */
-export const FRESH_BTN_EVT = eventNamed<[isReady: boolean, text?: string]>('UPDATE_FRESH_BTN_EVT');
-/** Where the player stands. */
-export const SELF_VIEW_EVT = eventNamed<[info: ArenaInfo]>('UPDATE_SELF_VIEW_EVT');
+export const ARENA_REFRESH_EVT = eventNamed<[isReady: boolean, text?: string]>('UPDATE_FRESH_BTN_EVT');
+export const ARENA_STANDING_EVT = eventNamed<[info: ArenaInfo]>('UPDATE_SELF_VIEW_EVT');
 /** How long the season goes on. */
 export const REMAIN_TIME_EVT = eventNamed<[time: string]>('UPDATE_REMAIN_TIME_EVT');
 export const AWARD_STATUS_EVT = eventNamed<[boxes: ArenaInfo['target_awards']]>('UPDATE_AWARD_STATUS_EVT');
-/** An opponent in full. */
-export const INFO_VIEW_EVT = eventNamed<[enemy: Answer<12090>]>('UPDATE_INFO_VIEW_EVT');
+export const ARENA_OPPONENT_DETAILS_EVT = eventNamed<[enemy: Answer<12090>]>('UPDATE_INFO_VIEW_EVT');
 export const FIGHT_RESULT_EVT = eventNamed<[outcome: Outcome, kind: Rsl]>('UPDATE_FIGHT_RESULT_EVT');
-export const RECORD_EVT = eventNamed<[records: ArenaRecord[]]>('UPDATE_RECORD_EVT');
-/** Whether a challenge is free, and how many are. */
-export const CHALLENGE_BTN_EVT = eventNamed<[isFree: boolean, count: number]>('UPDATE_CHALLENGE_BTN_EVT');
+export const ARENA_RECORDS_EVT = eventNamed<[records: ArenaRecord[]]>('UPDATE_RECORD_EVT');
+export const ARENA_FREE_CHALLENGES_EVT = eventNamed<[isFree: boolean, count: number]>('UPDATE_CHALLENGE_BTN_EVT');
 export const RECORD_RED_EVT = eventNamed<[isUnseen: boolean]>('UPDATE_RECORD_RED_EVT');

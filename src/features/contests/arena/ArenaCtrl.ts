@@ -110,7 +110,7 @@ export class ArenaCtrl extends CtrlBase<ArenaModel> {
     this.snMsg(14208);
     info.log_read_st = ERecordStatus.see;
     this.tellRecords();
-    this.showViewThen(ViewConst.anRcrdUi, () => this.sendEvent(ArenaConst.RECORD_EVT, info.log_list), ['arena.json']);
+    this.showViewThen(ViewConst.anRcrdUi, () => this.sendEvent(ArenaConst.ARENA_RECORDS_EVT, info.log_list), ['arena.json']);
   }
 
   closeRcrdUi(): void {
@@ -141,10 +141,10 @@ export class ArenaCtrl extends CtrlBase<ArenaModel> {
   private recvBaseInfo(info: ArenaConst.ArenaInfo) {
     this.arenaSelfInfo = info;
     this.sendEvent(ArenaConst.ENEMY_LIST_EVT, info.enemy_list);
-    this.sendEvent(ArenaConst.SELF_VIEW_EVT, info);
+    this.sendEvent(ArenaConst.ARENA_STANDING_EVT, info);
     this.season.start(info.end_time, left => this.tellTime(getTimeFormat2(left)));
     this.sendEvent(ArenaConst.AWARD_STATUS_EVT, info.target_awards);
-    this.sendEvent(ArenaConst.CHALLENGE_BTN_EVT, info.free_count > 0, info.free_count);
+    this.sendEvent(ArenaConst.ARENA_FREE_CHALLENGES_EVT, info.free_count > 0, info.free_count);
     this.tellRecords();
   }
 
@@ -204,7 +204,7 @@ export class ArenaCtrl extends CtrlBase<ArenaModel> {
   /** Asks for others. */
   frsEmyLs(): void {
     this.snMsg(14203);
-    this.wait.start(g.NetMgr.getTime() + freshWait, left => this.sendEvent(ArenaConst.FRESH_BTN_EVT, !left, left ? `冷却 ${left}秒` : undefined));
+    this.wait.start(g.NetMgr.getTime() + freshWait, left => this.sendEvent(ArenaConst.ARENA_REFRESH_EVT, !left, left ? `冷却 ${left}秒` : undefined));
   }
 
   get isWaiting(): boolean {
@@ -225,7 +225,7 @@ export class ArenaCtrl extends CtrlBase<ArenaModel> {
   /** Unless the player has left by now. */
   private recvEmyDetail(enemy: Answer<12090>) {
     if (!g.ViewMgr.viewIsVisible(ViewConst.anUi)) return;
-    this.showViewThen(ViewConst.anInfoUi, () => this.sendEvent(ArenaConst.INFO_VIEW_EVT, enemy), ['arena.json']);
+    this.showViewThen(ViewConst.anInfoUi, () => this.sendEvent(ArenaConst.ARENA_OPPONENT_DETAILS_EVT, enemy), ['arena.json']);
   }
 
   // ---- challenges

@@ -3,7 +3,7 @@ import { CtrlBase } from '../../../core/mvc/CtrlBase.ts';
 import { openFeature, type Way, way } from '../../../core/view/openFeature.ts';
 import { ViewConst } from '../../../core/view/ViewConst.ts';
 import type { Answer } from '../../../net/schema/index.ts';
-import { EVT1, EVT2, IFightType } from './CFConst.ts';
+import { CROSS_SERVER_BADGES_EVT, CROSS_SERVER_CONTESTS_EVT, IFightType } from './CFConst.ts';
 import { CFModel, type Contest } from './CFModel.ts';
 
 /** By type: where the server tells whether a contest is open, and the way there. */
@@ -25,7 +25,7 @@ export class CFightCtrl extends CtrlBase<CFModel> {
   }
 
   openCFight(): void {
-    this.showViewThen(ViewConst.crossFightUi, () => this.sendEvent(EVT1, this.getDataList()));
+    this.showViewThen(ViewConst.crossFightUi, () => this.sendEvent(CROSS_SERVER_CONTESTS_EVT, this.getDataList()));
   }
 
   getDataList(): Contest[] {
@@ -73,7 +73,7 @@ export class CFightCtrl extends CtrlBase<CFModel> {
   private light(type: number, isLit: boolean) {
     if (isLit) this.lit.add(type);
     else this.lit.delete(type);
-    this.sendEvent(EVT2);
+    this.sendEvent(CROSS_SERVER_BADGES_EVT);
   }
 
   getRed(type: number): boolean {

@@ -11,7 +11,7 @@ import type { Button } from '../../../engine/ui/Button.ts';
 import type { List } from '../../../engine/ui/List.ts';
 import type { Scroller } from '../../../engine/ui/Scroller.ts';
 import type { CustomImage } from '../../../ui/parts/CustomImage.ts';
-import { EVT1, EVT2, IFightType } from './CFConst.ts';
+import { CROSS_SERVER_BADGES_EVT, CROSS_SERVER_CONTESTS_EVT, IFightType } from './CFConst.ts';
 import type { Contest } from './CFModel.ts';
 
 /** All contests between servers in a list. */
@@ -33,12 +33,12 @@ export class CFightUi extends ViewUiBase {
     this.cp2.top! += g.GameWorld.haireHeight;
     this.cp3.dataProvider = this.contests;
     this.button(this.cp1, this.onHide, EBtnSoundType.voice3);
-    this.aDEvtLit(EVT1, event => {
+    this.aDEvtLit(CROSS_SERVER_CONTESTS_EVT, event => {
       this.cp2.stopAnimation();
       this.cp2.scrollV = 0;
       this.contests.source = event.getData();
     }, this);
-    this.aDEvtLit(EVT2, () => this.contests.source = g.CFightCtrl.getDataList(), this);
+    this.aDEvtLit(CROSS_SERVER_BADGES_EVT, () => this.contests.source = g.CFightCtrl.getDataList(), this);
   }
 
   override onDestroy(): void {

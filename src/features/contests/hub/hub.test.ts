@@ -1,7 +1,7 @@
 import { expect, test, vi } from 'vitest';
 import { play } from '../../../../test/player.ts';
 import { g } from '../../../core/g.ts';
-import { EVT0 } from '../swordArena/SwdConst.ts';
+import { SWORD_ARENA_STANDING_EVT } from '../swordArena/SwdConst.ts';
 
 const hub = 'douXianTaiMainUi';
 
@@ -46,7 +46,7 @@ test('a contest between servers says how long it is until its season begins, unt
   const now = g.NetMgr.getTime();
   const read = async (next_time: number, end_time: number) => {
     g.SwdCtrl.bsDt = { ...g.SwdCtrl.bsDt!, next_time, end_time };
-    g.SwdCtrl.sendEvent(EVT0, g.SwdCtrl.bsDt);
+    g.SwdCtrl.sendEvent(SWORD_ARENA_STANDING_EVT, g.SwdCtrl.bsDt);
     const before = player.read(hub, 'swdItem.timeLab');
     g.RoleCtrl.send12066();
     await player.answer(12067);

@@ -224,25 +224,21 @@ export interface KfLolRewardListVo {
 
 // ---- events
 
-export const EVT0 = eventNamed<[season: KfLolSeasonVo]>('e0');
-export const EVT1 = eventNamed<[page: KfLolTabVo]>('e1');
-/** How the search stands, and whether it has found somebody. */
-export const EVT2 = eventNamed<[match: KfLolMatchVo, isFound: boolean]>('e2');
-export const EVT3 = eventNamed<[counts: KfLolCountVo]>('e3');
-export const EVT4 = eventNamed<[opponent: KfLolMatchRoleVo]>('e4');
-/** A search begins. */
-export const EVT5 = eventNamed('e5');
-/** Whether one goes on. */
-export const EVT6 = eventNamed<[isGoingOn: boolean]>('e6');
-export const EVT7 = eventNamed<[legends: KfLolLegendListVo]>('e7');
-export const EVT8 = eventNamed<[result: KfLolResultVo]>('e8');
-export const EVT9 = eventNamed<[areas: KfLolZoneVo[]]>('e9');
-export const EVT10 = eventNamed<[record: KfLolRecordVo]>('e10');
-export const EVT11 = eventNamed<[rewards: KfLolRewardListVo]>('e11');
-export const EVT12 = eventNamed<[log: KfLolLogListVo]>('e12');
-export const EVT13 = eventNamed<[bouts: KfLolBoutListVo]>('e13');
-/** The badge of its battle pass, and whether the paid side was bought. */
-export const EVT14 = eventNamed<[isLit: boolean]>('e14');
-export const EVT15 = eventNamed<[kind: number]>('e15');
-/** The player's standing has come. */
-export const SCMD_14301 = eventNamed('SCMD_14301');
+export const LADDER_SEASON_EVT = eventNamed<[season: KfLolSeasonVo]>('e0');
+export const LADDER_PAGE_EVT = eventNamed<[page: KfLolTabVo]>('e1');
+export const LADDER_SEARCH_STATE_EVT = eventNamed<[match: KfLolMatchVo, isFound: boolean]>('e2');
+export const LADDER_MATCHES_LEFT_EVT = eventNamed<[counts: KfLolCountVo]>('e3');
+export const LADDER_OPPONENT_EVT = eventNamed<[opponent: KfLolMatchRoleVo]>('e4');
+export const LADDER_SEARCH_BEGINS_EVT = eventNamed('e5');
+export const LADDER_SEARCH_GOES_ON_EVT = eventNamed<[isGoingOn: boolean]>('e6');
+export const LADDER_LEGENDS_EVT = eventNamed<[legends: KfLolLegendListVo]>('e7');
+export const LADDER_RESULT_EVT = eventNamed<[result: KfLolResultVo]>('e8');
+export const LADDER_AREAS_EVT = eventNamed<[areas: KfLolZoneVo[]]>('e9');
+export const LADDER_RECORD_EVT = eventNamed<[record: KfLolRecordVo]>('e10');
+export const LADDER_TIER_REWARDS_EVT = eventNamed<[rewards: KfLolRewardListVo]>('e11');
+export const LADDER_MATCH_LOG_EVT = eventNamed<[log: KfLolLogListVo]>('e12');
+export const LADDER_MATCH_BOUTS_EVT = eventNamed<[bouts: KfLolBoutListVo]>('e13');
+export const LADDER_PASS_BADGE_EVT = eventNamed<[isLit: boolean]>('e14');
+/** Whether the paid side of its battle pass was bought. */
+export const LADDER_PASS_KIND_EVT = eventNamed<[kind: number]>('e15');
+export const LADDER_STANDING_EVT = eventNamed('SCMD_14301');

@@ -12,12 +12,10 @@ export const RankType = {
 // ---- on the model of the rankings
 
 /** A board came, or its leader was worshipped. */
-export const RANK_EVT1 = eventNamed<[board: Answer<15001>]>('RANK_EVT1');
+export const RANKING_BOARD_EVT = eventNamed<[board: Answer<15001>]>('RANK_EVT1');
 /** The server has told which boards were worshipped today. */
-export const RANK_EVT2 = eventNamed('RANK_EVT2');
-/** The summary of a board came. */
-export const RANK_EASY_EVT1 = eventNamed<[summary: Answer<15008>]>('RANK_EASY_EVT1');
+export const RANKING_BOARDS_WORSHIPPED_EVT = eventNamed('RANK_EVT2');
+export const RANKING_SUMMARY_EVT = eventNamed<[summary: Answer<15008>]>('RANK_EASY_EVT1');
 /** Who was the first to reach what a board rewards. */
-export const RANK_REWARD_ROLE_INFO_EVT = eventNamed<[board: { type: number }]>('RANK_REWARD_ROLE_INFO_EVT');
-/** Rewards of a board were taken. */
-export const RANK_REWARD_HAS_GET_ID_EVT = eventNamed<[board: { type: number }]>('RANK_REWARD_HAS_GET_ID_EVT');
+export const RANKING_FIRSTS_EVT = eventNamed<[board: { type: number }]>('RANK_REWARD_ROLE_INFO_EVT');
+export const RANKING_REWARDS_TAKEN_EVT = eventNamed<[board: { type: number }]>('RANK_REWARD_HAS_GET_ID_EVT');

@@ -6,7 +6,7 @@ import { ViewConst } from '../../../core/view/ViewConst.ts';
 import type { RankRewardRewardRoleInfo } from '../../../net/schema/arena.ts';
 import type { Answer } from '../../../net/schema/index.ts';
 import { getRankTypeFunOpenType, rankTypeArrDic, worshipBoards } from './boards.ts';
-import { RANK_REWARD_HAS_GET_ID_EVT, RANK_REWARD_ROLE_INFO_EVT, RankType } from './RankConst.ts';
+import { RANKING_FIRSTS_EVT, RANKING_REWARDS_TAKEN_EVT, RankType } from './RankConst.ts';
 import { RankModel } from './RankModel.ts';
 import type { RankListItemVo } from './records.ts';
 
@@ -141,13 +141,13 @@ export class RankCtrl extends CtrlBase<RankModel> {
     const known = this.rankRewardRoleInfoDic[type] ??= {};
     for (const one of progress_list) known[one.id] = one;
     this.m_curModel.showBadge();
-    this.sendEvent(RANK_REWARD_ROLE_INFO_EVT, { type });
+    this.sendEvent(RANKING_FIRSTS_EVT, { type });
   }
 
   private take(type: number, ids: number[]) {
     this.rankRewardHasGetIdArrDic[type] = ids;
     this.m_curModel.showBadge();
-    this.sendEvent(RANK_REWARD_HAS_GET_ID_EVT, { type });
+    this.sendEvent(RANKING_REWARDS_TAKEN_EVT, { type });
   }
 
   // ---- screens

@@ -5,7 +5,7 @@ import type { List } from '../../../engine/ui/List.ts';
 import { g } from '../../../core/g.ts';
 import { disposeDataGroup } from '../../../core/utils/display.ts';
 import { Popup } from '../../../core/view/Popup.ts';
-import { RANK_EVT1, RankType } from './RankConst.ts';
+import { RANKING_BOARD_EVT, RankType } from './RankConst.ts';
 import type { RankListItemVo } from './records.ts';
 import { ownRow, RankListPopItem, RankListPopItem2, rowOf } from './rows.ts';
 
@@ -43,7 +43,7 @@ abstract class RankPopup extends Popup {
 export class RankListPop extends RankPopup {
   constructor() {
     super(RankListPopItem);
-    this.aDEvtLit(RANK_EVT1, event => {
+    this.aDEvtLit(RANKING_BOARD_EVT, event => {
       const { type, list, self_rank: rank, self_val1, desc } = event.getData();
       if (type === this.board) this.fill({ ...ownRow(type), rank, val1: self_val1.dataNum, desc }, list.map(one => rowOf(type, one)));
     }, this);

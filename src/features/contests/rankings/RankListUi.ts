@@ -11,7 +11,7 @@ import { ViewUiBase } from '../../../core/view/ViewUiBase.ts';
 import type { CustomImage } from '../../../ui/parts/CustomImage.ts';
 import type { CustomTab } from '../../../ui/tabs/CustomTabs.ts';
 import { rankTypeArrDic } from './boards.ts';
-import { RANK_EVT1, RANK_REWARD_HAS_GET_ID_EVT, RankType } from './RankConst.ts';
+import { RANKING_BOARD_EVT, RANKING_REWARDS_TAKEN_EVT, RankType } from './RankConst.ts';
 import type { Board } from './RankModel.ts';
 import type { RankStand } from './RankStand.ts';
 import { ownRow, type RankListItem, rowOf } from './rows.ts';
@@ -53,8 +53,8 @@ export class RankListUi extends ViewUiBase {
     this.tabList.dataProvider = this.tabs;
     this.button(this.rewardBtn, () => g.RankCtrl.showRankRewardUi(this.rankType!));
     this.button(this.closeBtn, this.onHide, EBtnSoundType.voice3);
-    this.aDEvtLit(RANK_EVT1, this.boardCame, this);
-    this.aDEvtLit(RANK_REWARD_HAS_GET_ID_EVT, event => {
+    this.aDEvtLit(RANKING_BOARD_EVT, this.boardCame, this);
+    this.aDEvtLit(RANKING_REWARDS_TAKEN_EVT, event => {
       if (event.getData().type === this.rankType) this.showBadges();
     }, this);
   }
@@ -97,7 +97,7 @@ export class RankListUi extends ViewUiBase {
     return [this.hero1, this.hero2, this.hero3];
   }
 
-  private boardCame(event: Notice<typeof RANK_EVT1>) {
+  private boardCame(event: Notice<typeof RANKING_BOARD_EVT>) {
     const board = event.getData();
     const { type, list, self_rank: rank, self_val1, desc } = board;
     if (type !== this.rankType) return;

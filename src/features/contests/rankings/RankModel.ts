@@ -4,7 +4,7 @@ import { ModelBase } from '../../../core/mvc/ModelBase.ts';
 import { compareUp } from '../../../core/utils/sorting.ts';
 import type { Answer } from '../../../net/schema/index.ts';
 import { worshipBoards } from './boards.ts';
-import { RANK_EASY_EVT1, RANK_EVT1, RANK_EVT2, RankType } from './RankConst.ts';
+import { RANKING_BOARD_EVT, RANKING_BOARDS_WORSHIPPED_EVT, RANKING_SUMMARY_EVT, RankType } from './RankConst.ts';
 
 /** A page of a board, and how the player stands on it. */
 export type Board = Answer<15001>;
@@ -71,13 +71,13 @@ export class RankModel extends ModelBase {
     this.worship_dic[type] = board.is_worship === 1;
     owners[type]?.(board);
     this.showBadge();
-    this.sendEvent(RANK_EVT1, board);
+    this.sendEvent(RANKING_BOARD_EVT, board);
   }
 
   scmd15005Handler({ type_list }: Answer<15005>): void {
     this.worship_dic = Object.fromEntries(type_list.map(({ type }) => [type, true]));
     this.showBadge();
-    this.sendEvent(RANK_EVT2);
+    this.sendEvent(RANKING_BOARDS_WORSHIPPED_EVT);
   }
 
   scmd15006Handler({ type }: Answer<15006>): void {
@@ -86,7 +86,7 @@ export class RankModel extends ModelBase {
   }
 
   scmd15008Handler(summary: Answer<15008>): void {
-    this.sendEvent(RANK_EASY_EVT1, summary);
+    this.sendEvent(RANKING_SUMMARY_EVT, summary);
   }
 
   /** On the city's button. */

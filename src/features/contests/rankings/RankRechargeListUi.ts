@@ -1,4 +1,4 @@
-import { CROSS_SKY } from '../../../core/lists/GlobalConst.ts';
+import { NEW_DAY_EVT } from '../../../core/lists/GlobalConst.ts';
 import type { Group } from '../../../engine/display/Group.ts';
 import type { Image } from '../../../engine/display/Image.ts';
 import type { Label } from '../../../engine/text/Label.ts';
@@ -51,7 +51,7 @@ export class RankRechargeListUi extends RankListUi {
     this.currentState = 'rechargeRank';
     this.rows.source = getRechargeRankRewardConfigByType(getRechargeRankAwardTypeByActIdAndDay(g.NetMgr.getTheServerDay()));
     this.button(this.chargeBtn, () => g.RankCtrl.showRankRechargeUi(RankType.dailyCharge));
-    g.DailyDungeonCtrl.addEventListener(CROSS_SKY, this.askAgain, this);
+    g.DailyDungeonCtrl.addEventListener(NEW_DAY_EVT, this.askAgain, this);
   }
 
   private askAgain() {
@@ -62,7 +62,7 @@ export class RankRechargeListUi extends RankListUi {
   protected override showPlayers(): void {}
 
   override onDestroy(): void {
-    g.DailyDungeonCtrl.removeEventListener(CROSS_SKY, this.askAgain, this);
+    g.DailyDungeonCtrl.removeEventListener(NEW_DAY_EVT, this.askAgain, this);
     super.onDestroy();
   }
 }

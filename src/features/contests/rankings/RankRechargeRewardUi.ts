@@ -10,7 +10,7 @@ import { setReamLevLab } from '../../../core/UiUtil.ts';
 import { disposeDataGroup } from '../../../core/utils/display.ts';
 import { Popup } from '../../../core/view/Popup.ts';
 import { HeadSlot } from '../../../ui/heads/HeadSlot.ts';
-import { RANK_EVT1, RankType } from './RankConst.ts';
+import { RANKING_BOARD_EVT, RankType } from './RankConst.ts';
 import type { RankListItemVo } from './records.ts';
 import { ownRow, rowOf } from './rows.ts';
 
@@ -45,7 +45,7 @@ export class RankRechargeRewardUi extends Popup {
     this.listScroller.visible = this.infoGroup.visible = this.noDataGroup.visible = false;
     this.rankList.dataProvider = this.rows;
     this.button(this.closeGroup, this.onCLickMaskImg);
-    this.aDEvtLit(RANK_EVT1, this.boardCame, this);
+    this.aDEvtLit(RANKING_BOARD_EVT, this.boardCame, this);
   }
 
   override onShow(): void {
@@ -54,7 +54,7 @@ export class RankRechargeRewardUi extends Popup {
     g.RankCtrl.send15001(this.rankType);
   }
 
-  private boardCame(event: Notice<typeof RANK_EVT1>) {
+  private boardCame(event: Notice<typeof RANKING_BOARD_EVT>) {
     const { type, list, self_rank, self_val1 } = event.getData();
     if (type !== this.rankType) return;
     this.rows.source = list.map(one => rowOf(type, one));

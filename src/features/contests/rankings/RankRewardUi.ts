@@ -15,7 +15,7 @@ import type { RankRewardRewardRoleInfo } from '../../../net/schema/arena.ts';
 import { HeadSlot } from '../../../ui/heads/HeadSlot.ts';
 import { ItemSlot } from '../../../ui/item/ItemSlot.ts';
 import { EWayType } from '../../../ui/tips/TipsConst.ts';
-import { RANK_REWARD_HAS_GET_ID_EVT, RANK_REWARD_ROLE_INFO_EVT, RankType } from './RankConst.ts';
+import { RANKING_FIRSTS_EVT, RANKING_REWARDS_TAKEN_EVT, RankType } from './RankConst.ts';
 import type { FirstReachRow } from './RankModel.ts';
 
 /** A reward, and who was the first to reach what it asks for. */
@@ -44,7 +44,7 @@ export class RankRewardUi extends Popup {
     this.rewardList.dataProvider = this.rows;
     this.vSRegUiClkEft(this.closeBtn, scaleValue, EBtnSoundType.voice3);
     this.button(this.getBtn, this.takeAll);
-    for (const event of [RANK_REWARD_ROLE_INFO_EVT, RANK_REWARD_HAS_GET_ID_EVT]) {
+    for (const event of [RANKING_FIRSTS_EVT, RANKING_REWARDS_TAKEN_EVT]) {
       this.aDEvtLit(event, notice => {
         if (notice.getData().type === this.rankType) this.showRewards();
       }, this);

@@ -26,14 +26,13 @@ export interface RankRewards {
   myLt?: Reward[];
 }
 
-/** The popup is to show these rewards. */
-export const EVT1 = eventNamed<[rewards: RankRewards]>('e1');
+export const SHOW_RANK_REWARDS_EVT = eventNamed<[rewards: RankRewards]>('e1');
 
 /** Shows what any mode pays by ranks. */
 export class RankRwCtrl extends CtrlBase {
   override m_curModel = new ModelBase();
 
   opRankRw(rewards: RankRewards): void {
-    this.showViewThen(ViewConst.rankRwUi, () => this.sendEvent(EVT1, rewards));
+    this.showViewThen(ViewConst.rankRwUi, () => this.sendEvent(SHOW_RANK_REWARDS_EVT, rewards));
   }
 }

@@ -8,7 +8,7 @@ import type { Notice } from '../../../core/mvc/event.ts';
 import { disposeDataGroup } from '../../../core/utils/display.ts';
 import { Popup } from '../../../core/view/Popup.ts';
 import { VRdBase } from '../../../core/view/VRdBase.ts';
-import { EVT1, type RankBand, type RankRewards } from './RankRwCtrl.ts';
+import { type RankBand, type RankRewards, SHOW_RANK_REWARDS_EVT } from './RankRwCtrl.ts';
 
 /** What a mode pays by ranks, and what the player's own rank gets. */
 export class RankRwUi extends Popup {
@@ -32,10 +32,10 @@ export class RankRwUi extends Popup {
     this.bandList.dataProvider = this.bands;
     this.ownList.dataProvider = this.own;
     this.button(this.closeGroup, this.onCLickMaskImg);
-    this.aDEvtLit(EVT1, this.showRewards, this);
+    this.aDEvtLit(SHOW_RANK_REWARDS_EVT, this.showRewards, this);
   }
 
-  private showRewards(event: Notice<typeof EVT1>) {
+  private showRewards(event: Notice<typeof SHOW_RANK_REWARDS_EVT>) {
     const { descTxt, rank, rwLs, myLt }: RankRewards = event.getData();
     this.dailyTips.text = descTxt;
     this.rankLabel.text = `${rank}`;

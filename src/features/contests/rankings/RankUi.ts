@@ -12,7 +12,7 @@ import { VRdBase } from '../../../core/view/VRdBase.ts';
 import type { RankListVo } from '../../../net/schema/arena.ts';
 import { HeadSlot } from '../../../ui/heads/HeadSlot.ts';
 import { rankTypeArrDic, RankUiIndex } from './boards.ts';
-import { RANK_EVT1, RANK_EVT2, RANK_REWARD_HAS_GET_ID_EVT, RankType } from './RankConst.ts';
+import { RANKING_BOARD_EVT, RANKING_BOARDS_WORSHIPPED_EVT, RANKING_REWARDS_TAKEN_EVT, RankType } from './RankConst.ts';
 import { Statue } from './Statue.ts';
 import { getRankTypeStr, lineOf } from './words.ts';
 
@@ -76,7 +76,7 @@ export class RankUi extends TabViewBase {
     super.childrenCreated();
     this.boardList.itemRendererSkinName = ({ isGreat }: Plot) => isGreat ? 'RankGreatItemSkin' : 'RankUiItemSkin';
     this.boardList.dataProvider = this.rows;
-    for (const event of [RANK_EVT1, RANK_EVT2, RANK_REWARD_HAS_GET_ID_EVT]) this.aDEvtLit(event, this.refresh, this);
+    for (const event of [RANKING_BOARD_EVT, RANKING_BOARDS_WORSHIPPED_EVT, RANKING_REWARDS_TAKEN_EVT]) this.aDEvtLit(event, this.refresh, this);
     this.initTabList(tabs.map(tab => ({ ...tab, checkOpenFun: () => openBoards(tab.idx).length > 0 })));
     this.setSelectIdx(RankUiIndex.shi_li);
     this.showBadges();

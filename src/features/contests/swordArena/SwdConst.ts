@@ -12,17 +12,15 @@ export const EVType = { self: 1, top: 2 } as const;
 export type DuelsOf = (typeof EVType)[keyof typeof EVType];
 
 /** Where the player stands, and what is left to him today. */
-export const EVT0 = eventNamed<[base: SwordBase]>('EVT0');
+export const SWORD_ARENA_STANDING_EVT = eventNamed<[base: SwordBase]>('EVT0');
 /** Whom he may challenge, the best first. */
-export const EVT1 = eventNamed<[rivals: SwordRival[]]>('EVT1');
-/** The ranking. */
-export const EVT2 = eventNamed<[ranking: Answer<14215>]>('EVT2');
+export const SWORD_ARENA_RIVALS_EVT = eventNamed<[rivals: SwordRival[]]>('EVT1');
+export const SWORD_ARENA_RANKING_EVT = eventNamed<[ranking: Answer<14215>]>('EVT2');
 /** The best three. */
-export const EVT3 = eventNamed<[champions: SwordChampion[]]>('EVT3');
-/** Duels of a list. */
-export const EVT4 = eventNamed<[duels: SwordDuel[]]>('EVT4');
-/** A rival in full. */
-export const EVT5 = eventNamed<[rival: Answer<14220>]>('EVT5');
-/** Badges: somebody can still be liked; there is a new record. */
-export const EVT7 = eventNamed<[isLit: boolean]>('EVT7');
-export const EVT8 = eventNamed<[isLit: boolean]>('EVT8');
+export const SWORD_ARENA_CHAMPIONS_EVT = eventNamed<[champions: SwordChampion[]]>('EVT3');
+/** The player's own, or those of the best. */
+export const SWORD_ARENA_DUELS_EVT = eventNamed<[duels: SwordDuel[]]>('EVT4');
+export const SWORD_ARENA_RIVAL_DETAILS_EVT = eventNamed<[rival: Answer<14220>]>('EVT5');
+/** Somebody can still be liked. */
+export const SWORD_ARENA_LIKE_BADGE_EVT = eventNamed<[isLit: boolean]>('EVT7');
+export const SWORD_ARENA_RECORD_BADGE_EVT = eventNamed<[isLit: boolean]>('EVT8');

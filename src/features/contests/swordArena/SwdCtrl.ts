@@ -35,7 +35,7 @@ export class SwdCtrl extends CtrlBase<SwdModel> {
     this.aNetLit(14211, this.recvBase);
     for (const command of [14212, 14213, 14222] as const) this.aNetLit(command, answer => void this.isGranted(answer));
     this.aNetLit(14214, answer => this.isGranted(answer) && this.tellRivals(answer.enemy_list));
-    this.aNetLit(14215, answer => this.isGranted(answer) && this.sendEvent(SwdConst.EVT2, answer));
+    this.aNetLit(14215, answer => this.isGranted(answer) && this.sendEvent(SwdConst.SWORD_ARENA_RANKING_EVT, answer));
     this.aNetLit(14216, answer => this.isGranted(answer) && this.tellChampions(answer.top_rank_list));
     this.aNetLit(14217, this.recvDuels);
     this.aNetLit(14218, this.recvLike);
@@ -106,8 +106,8 @@ export class SwdCtrl extends CtrlBase<SwdModel> {
   }
 
   private tellReds() {
-    this.sendEvent(SwdConst.EVT7, this._isLRed);
-    this.sendEvent(SwdConst.EVT8, this._isRRed);
+    this.sendEvent(SwdConst.SWORD_ARENA_LIKE_BADGE_EVT, this._isLRed);
+    this.sendEvent(SwdConst.SWORD_ARENA_RECORD_BADGE_EVT, this._isRRed);
     g.CFightCtrl.upSwdRed(this._isFRed || this._isLRed || this._isRRed);
     g.ArenaCtrl.setCityRed();
   }
@@ -135,13 +135,13 @@ export class SwdCtrl extends CtrlBase<SwdModel> {
   private recvBase(base: SwdConst.SwordBase) {
     if (!this.isGranted(base)) return;
     this.bsDt = base;
-    this.sendEvent(SwdConst.EVT0, base);
+    this.sendEvent(SwdConst.SWORD_ARENA_STANDING_EVT, base);
     this.tellReds();
   }
 
   private tellRivals(rivals: SwdConst.SwordRival[]) {
     this.rivals = rivals;
-    this.sendEvent(SwdConst.EVT1, rivals);
+    this.sendEvent(SwdConst.SWORD_ARENA_RIVALS_EVT, rivals);
   }
 
   /** Other rivals. */
@@ -178,7 +178,7 @@ export class SwdCtrl extends CtrlBase<SwdModel> {
   /** Unless the player has left by now. */
   private recvRival(rival: Answer<14220>) {
     if (!rival.res || !g.ViewMgr.viewIsVisible(ViewConst.swdMain)) return;
-    this.showViewThen(ViewConst.swdFight, () => this.sendEvent(SwdConst.EVT5, rival), ['sword.json']);
+    this.showViewThen(ViewConst.swdFight, () => this.sendEvent(SwdConst.SWORD_ARENA_RIVAL_DETAILS_EVT, rival), ['sword.json']);
   }
 
   /** The duel with the rival whom the player looks at. */
@@ -241,7 +241,7 @@ export class SwdCtrl extends CtrlBase<SwdModel> {
 
   private tellChampions(champions: SwdConst.SwordChampion[]) {
     this.champions = champions;
-    this.sendEvent(SwdConst.EVT3, champions);
+    this.sendEvent(SwdConst.SWORD_ARENA_CHAMPIONS_EVT, champions);
     this.tellReds();
   }
 
@@ -274,14 +274,14 @@ export class SwdCtrl extends CtrlBase<SwdModel> {
   /** Shows a page of them. */
   send14217(type: SwdConst.DuelsOf): void {
     const known = this.duels.get(type);
-    if (known?.length) this.sendEvent(SwdConst.EVT4, known);
+    if (known?.length) this.sendEvent(SwdConst.SWORD_ARENA_DUELS_EVT, known);
     else this.snMsg(14217, { type });
   }
 
   private recvDuels(answer: Answer<14217>) {
     if (!this.isGranted(answer)) return;
     this.duels.set(answer.type === EVType.self ? EVType.self : EVType.top, answer.my_list);
-    this.sendEvent(SwdConst.EVT4, answer.my_list);
+    this.sendEvent(SwdConst.SWORD_ARENA_DUELS_EVT, answer.my_list);
   }
 
   replayVdo(recordId: int64): void {

@@ -9,7 +9,7 @@ import type { Answer } from '../../../net/schema/index.ts';
 import { HeadSlot } from '../../../ui/heads/HeadSlot.ts';
 import { HeroItemSlot } from '../../../ui/heads/HeroItemSlot.ts';
 import { EItemType } from '../../../ui/tips/TipsConst.ts';
-import { EVT0, EVT5, type SwordBase } from './SwdConst.ts';
+import { SWORD_ARENA_RIVAL_DETAILS_EVT, SWORD_ARENA_STANDING_EVT, type SwordBase } from './SwdConst.ts';
 import { nameOf } from './words.ts';
 
 /** A rival before the duel: who he is, and who stands where in his line-up. */
@@ -40,8 +40,8 @@ export class SwdFight extends Popup {
     super.childrenCreated();
     this.button(this.challengeBtn, () => g.SwdCtrl.send14212());
     this.button(this.buyBtn, () => g.SwdCtrl.addNums());
-    this.aDEvtLit(EVT5, event => this.showRival(event.getData()), this);
-    this.aDEvtLit(EVT0, event => this.showCounts(event.getData()), this);
+    this.aDEvtLit(SWORD_ARENA_RIVAL_DETAILS_EVT, event => this.showRival(event.getData()), this);
+    this.aDEvtLit(SWORD_ARENA_STANDING_EVT, event => this.showCounts(event.getData()), this);
     if (g.SwdCtrl.bsDt) this.showCounts(g.SwdCtrl.bsDt);
   }
 

@@ -6,7 +6,7 @@ import { Component } from '../../../engine/ui/Component.ts';
 import { g } from '../../../core/g.ts';
 import { Popup } from '../../../core/view/Popup.ts';
 import { Statue } from '../rankings/Statue.ts';
-import { EVT3, type SwordChampion } from './SwdConst.ts';
+import { SWORD_ARENA_CHAMPIONS_EVT, type SwordChampion } from './SwdConst.ts';
 import { nameOf } from './words.ts';
 
 /** The best three of all zones, whom everybody can like. */
@@ -24,7 +24,7 @@ export class SwdInfo extends Popup {
     this.champions.forEach((one, place) => {
       for (const part of [one.place, one.likeBtn]) this.button(part, () => g.SwdCtrl.send14218(place));
     });
-    this.aDEvtLit(EVT3, event => {
+    this.aDEvtLit(SWORD_ARENA_CHAMPIONS_EVT, event => {
       const list = event.getData();
       this.champions.forEach((one, place) => one.show(list[place]));
     }, this);

@@ -13,7 +13,10 @@ import { Countdown } from '../../../core/world/Countdown.ts';
 import type { CustomImage } from '../../../ui/parts/CustomImage.ts';
 import { showOnlyTab } from '../../../ui/tabs/onlyTab.ts';
 import { Statue } from '../rankings/Statue.ts';
-import { EVT0, EVT1, EVT3, EVT7, EVT8, type SwordBase, type SwordChampion, type SwordRival } from './SwdConst.ts';
+import {
+  SWORD_ARENA_CHAMPIONS_EVT, SWORD_ARENA_LIKE_BADGE_EVT, SWORD_ARENA_RECORD_BADGE_EVT, SWORD_ARENA_RIVALS_EVT, SWORD_ARENA_STANDING_EVT,
+  type SwordBase, type SwordChampion, type SwordRival,
+} from './SwdConst.ts';
 import { nameOf } from './words.ts';
 
 /** The sword arena: five rivals who stand before the player, the best three of all zones, and where he stands himself. */
@@ -55,11 +58,11 @@ export class SwdMain extends ViewUiBase {
     showOnlyTab(this, 'ztld_tab_ztld', '诸天论道');
     this.rivals = [0, 1, 2, 3, 4].map(index => this.part<SwdRoleUi>(`roleCom${index}`));
     this.answerTaps();
-    this.aDEvtLit(EVT0, event => this.showBase(event.getData()), this);
-    this.aDEvtLit(EVT1, event => this.showRivals(event.getData()), this);
-    this.aDEvtLit(EVT3, event => this.showChampions(event.getData()), this);
-    this.aDEvtLit(EVT7, event => this.likeRed.visible = event.getData(), this);
-    this.aDEvtLit(EVT8, event => this.recordRed.visible = event.getData(), this);
+    this.aDEvtLit(SWORD_ARENA_STANDING_EVT, event => this.showBase(event.getData()), this);
+    this.aDEvtLit(SWORD_ARENA_RIVALS_EVT, event => this.showRivals(event.getData()), this);
+    this.aDEvtLit(SWORD_ARENA_CHAMPIONS_EVT, event => this.showChampions(event.getData()), this);
+    this.aDEvtLit(SWORD_ARENA_LIKE_BADGE_EVT, event => this.likeRed.visible = event.getData(), this);
+    this.aDEvtLit(SWORD_ARENA_RECORD_BADGE_EVT, event => this.recordRed.visible = event.getData(), this);
   }
 
   private part<Part>(name: string): Part {

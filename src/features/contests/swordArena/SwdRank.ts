@@ -12,7 +12,7 @@ import { VRdBase } from '../../../core/view/VRdBase.ts';
 import type { Answer } from '../../../net/schema/index.ts';
 import { HeadSlot } from '../../../ui/heads/HeadSlot.ts';
 import { showPlace } from '../../../ui/parts/medal.ts';
-import { EVT2 } from './SwdConst.ts';
+import { SWORD_ARENA_RANKING_EVT } from './SwdConst.ts';
 
 const rankText = (rank: number) => rank ? `${rank}` : '未上榜';
 
@@ -35,7 +35,7 @@ export class SwdRank extends Popup {
 
   protected override childrenCreated(): void {
     super.childrenCreated();
-    this.aDEvtLit(EVT2, event => this.showRanking(event.getData()), this);
+    this.aDEvtLit(SWORD_ARENA_RANKING_EVT, event => this.showRanking(event.getData()), this);
   }
 
   private showRanking({ my_rank, my_max_rank, my_fc, my_name, my_lev, my_looks, rank_list }: Answer<14215>) {

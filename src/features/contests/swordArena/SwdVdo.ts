@@ -12,7 +12,7 @@ import { timeLayout } from '../../../core/utils/time.ts';
 import { Popup } from '../../../core/view/Popup.ts';
 import { VRdBase } from '../../../core/view/VRdBase.ts';
 import { HeadSlot } from '../../../ui/heads/HeadSlot.ts';
-import { EVT4, EVType, type SwordDuel } from './SwdConst.ts';
+import { EVType, SWORD_ARENA_DUELS_EVT, type SwordDuel } from './SwdConst.ts';
 
 /** Duels that can be watched again: the player's own, and those of the best. */
 export class SwdVdo extends Popup {
@@ -33,7 +33,7 @@ export class SwdVdo extends Popup {
     this.tabBtn0.selected = true;
     this.addVTapLit(this.tabBtn0, () => g.SwdCtrl.send14217(EVType.self));
     this.addVTapLit(this.tabBtn1, () => g.SwdCtrl.send14217(EVType.top));
-    this.aDEvtLit(EVT4, event => {
+    this.aDEvtLit(SWORD_ARENA_DUELS_EVT, event => {
       const duels = event.getData();
       this.duelList.dataProvider = new ArrayCollection(duels);
       this.emptyTips.visible = !duels.length;

@@ -178,23 +178,22 @@ export interface RecordedMatchVo {
 
 // ---- events
 
-export const E2 = eventNamed<[ranking: RankingVo]>('e2');
-export const E3 = eventNamed<[hall: HallVo]>('e3');
-/** The hall is to show a page. */
-export const E4 = eventNamed<[page: number]>('e4');
-export const E5 = eventNamed<[figures: FigureVo[]]>('e5');
-export const E6 = eventNamed<[boxes: BoxVo[]]>('e6');
-export const E7 = eventNamed<[records: RecordVo[]]>('e7');
-export const E8 = eventNamed<[match: RecordedMatchVo]>('e8');
-export const E9 = eventNamed<[preview: PreviewVo]>('e9');
+export const THREE_TEAMS_RANKING_EVT = eventNamed<[ranking: RankingVo]>('e2');
+export const THREE_TEAMS_HALL_EVT = eventNamed<[hall: HallVo]>('e3');
+/** A `hallPage`. */
+export const THREE_TEAMS_SHOW_PAGE_EVT = eventNamed<[page: number]>('e4');
+export const THREE_TEAMS_FIGURES_EVT = eventNamed<[figures: FigureVo[]]>('e5');
+export const THREE_TEAMS_BOXES_EVT = eventNamed<[boxes: BoxVo[]]>('e6');
+export const THREE_TEAMS_RECORDS_EVT = eventNamed<[records: RecordVo[]]>('e7');
+export const THREE_TEAMS_RECORDED_MATCH_EVT = eventNamed<[match: RecordedMatchVo]>('e8');
+export const THREE_TEAMS_MATCH_PREVIEW_EVT = eventNamed<[preview: PreviewVo]>('e9');
 /** Teams of a set, by `teamSet`. */
-export const E10 = eventNamed<[set: number, teams: TeamVo[]]>('e10');
-export const E11 = eventNamed<[result: ResultVo]>('e11');
-/** Tickets, and challenges of today. */
-export const E12 = eventNamed<[tickets: number]>('e12');
-export const E13 = eventNamed<[challenges: number]>('e13');
+export const THREE_TEAMS_LINE_UPS_EVT = eventNamed<[set: number, teams: TeamVo[]]>('e10');
+export const THREE_TEAMS_RESULT_EVT = eventNamed<[result: ResultVo]>('e11');
+export const THREE_TEAMS_TICKETS_EVT = eventNamed<[tickets: number]>('e12');
+export const THREE_TEAMS_CHALLENGES_TODAY_EVT = eventNamed<[challenges: number]>('e13');
 /** The bouts that have begun. */
-export const E14 = eventNamed<[bouts: BoutVo[]]>('e14');
-/** Badges: somebody to worship, new records, a box that is ready. */
-export const E15 = eventNamed<[canWorship: boolean, hasRecords: boolean, hasBoxes: boolean]>('e15');
-export const E16 = eventNamed<[score: number, rank: number]>('e16');
+export const THREE_TEAMS_BOUTS_EVT = eventNamed<[bouts: BoutVo[]]>('e14');
+/** Somebody to worship, new records, a box that is ready. */
+export const THREE_TEAMS_BADGES_EVT = eventNamed<[canWorship: boolean, hasRecords: boolean, hasBoxes: boolean]>('e15');
+export const THREE_TEAMS_STANDING_EVT = eventNamed<[score: number, rank: number]>('e16');

@@ -8,7 +8,10 @@ import { getRewardVoList } from '../../../ui/item/rewards.ts';
 import type { Edition } from './editions.ts';
 import { tournaments } from './evenings.ts';
 import type { BetRecord, BracketEntry, ContestState, Honours } from './records.ts';
-import { contestStatus, E1, INGUSE_EVT, INVEIN_EVT, S14244_EVT, S14248_EVT, S14249_EVT, tabType } from './WarlordsConst.ts';
+import {
+  contestStatus, tabType, TOURNAMENT_BET_SIDE_EVT, TOURNAMENT_BRACKET_EVT, TOURNAMENT_LAST_RESULT_EVT, TOURNAMENT_MATCH_BOUTS_EVT,
+  TOURNAMENT_OWN_BETS_EVT, TOURNAMENT_PAIR_EVT,
+} from './WarlordsConst.ts';
 import { WarlordsModel } from './WarlordsModel.ts';
 
 /** In milliseconds: so often it is looked whether a battle is over; its result, or the next one, may take a moment. */
@@ -43,7 +46,7 @@ export abstract class TournamentCtrl extends CtrlBase<WarlordsModel> {
     });
     this.aNetLit(commands.ownMatch, match => model.setOwnMatch(match));
     this.aNetLit(commands.betMatch, match => model.setBetMatch(match));
-    this.aNetLit(commands.bracket, bracket => model.sendEvent(S14244_EVT, bracket));
+    this.aNetLit(commands.bracket, bracket => model.sendEvent(TOURNAMENT_BRACKET_EVT, bracket));
     this.aNetLit(commands.bet, answer => {
       if (!this.isGranted(answer)) return;
       this.closeView(this.edition.views.bet);
@@ -54,7 +57,7 @@ export abstract class TournamentCtrl extends CtrlBase<WarlordsModel> {
       if (this.isGranted(answer)) model.setWorshipped(answer.pos);
     });
     this.aNetLit(commands.history, this.recvHistory);
-    this.aNetLit(commands.lastResult, result => model.sendEvent(S14249_EVT, result));
+    this.aNetLit(commands.lastResult, result => model.sendEvent(TOURNAMENT_LAST_RESULT_EVT, result));
     this.aNetLit(commands.sides, ({ list }) => model.setSides(list));
     this.aNetLit(commands.end, champions => {
       model.champions = champions;
@@ -71,7 +74,7 @@ export abstract class TournamentCtrl extends CtrlBase<WarlordsModel> {
       g.GlobalCtrl.showErrorMsg(msg);
       if (!res) this.askOwnMatch();
     });
-    this.aNetLit(commands.bets, answer => this.sendEvent(E1, parseJc(answer)));
+    this.aNetLit(commands.bets, answer => this.sendEvent(TOURNAMENT_OWN_BETS_EVT, parseJc(answer)));
   }
 
   override reqDataBeforeEnter(): void {
@@ -178,7 +181,7 @@ export abstract class TournamentCtrl extends CtrlBase<WarlordsModel> {
   /** Asks how much the player bets on one of the two: 0 left, 1 right. */
   oWarCtSelUi(index: number): void {
     if (!this.m_curModel.betMatch?.guess_coin) return g.ViewMgr.showTips('竞猜筹码不足');
-    this.showViewThen(this.edition.views.bet, () => this.sendEvent(INGUSE_EVT, index));
+    this.showViewThen(this.edition.views.bet, () => this.sendEvent(TOURNAMENT_BET_SIDE_EVT, index));
   }
 
   /** The player's bets. */
@@ -233,8 +236,8 @@ export abstract class TournamentCtrl extends CtrlBase<WarlordsModel> {
   private recvHistory(history: Answer<14248>) {
     if (!history.his_list.length) return g.ViewMgr.showTips('暂无历史对战信息');
     this.showViewThen(this.edition.views.videos, () => {
-      this.sendEvent(INVEIN_EVT, this.info);
-      this.m_curModel.sendEvent(S14248_EVT, history);
+      this.sendEvent(TOURNAMENT_PAIR_EVT, this.info);
+      this.m_curModel.sendEvent(TOURNAMENT_MATCH_BOUTS_EVT, history);
     });
   }
 }

@@ -14,7 +14,9 @@ import { WarlGueUi } from './pages/WarlGueUi.ts';
 import { WarlMyCtUi } from './pages/WarlMyCtUi.ts';
 import { WarlTopUi } from './pages/WarlTopUi.ts';
 import type { TournamentCtrl } from './TournamentCtrl.ts';
-import { PAGE_EVT, S14241_EVT, S14246_EVT, tabType, UPWRED_EVT } from './WarlordsConst.ts';
+import {
+  tabType, TOURNAMENT_BET_BADGE_EVT, TOURNAMENT_HONOURS_EVT, TOURNAMENT_SHOW_PAGE_EVT, TOURNAMENT_STATE_EVT,
+} from './WarlordsConst.ts';
 
 /** The pages, in the order of the tabs. */
 const pages: Pick<TabVo, 'clz'>[] = [{ clz: WarlTopUi }, { clz: WarlMyCtUi }, { clz: WarlGueUi }, { clz: WarlCtTTwoUi }, { clz: WarlCtFirstUi }];
@@ -52,10 +54,10 @@ abstract class TournamentUi extends TabViewBase {
     this.button(this.shopBtn, () => g.ShopCtrl.openShopUi(shop));
     this.initTabList(tabs.map(([label, resName], idx) => ({ idx, label, resName, clzCtorParam: this.ctrl, ...pages[idx] })));
     this.setSelectIdx(this.model.select_tab_index);
-    this.aDEvtLit(S14241_EVT, this.showTime, this);
-    this.aDEvtLit(S14246_EVT, this.showLastResult, this);
-    this.aDEvtLit(PAGE_EVT, event => this.setSelectIdx(event.getData()), this);
-    this.aDEvtLit(UPWRED_EVT, event => this.setRed(tabType.tabIndex_3, event.getData()), this);
+    this.aDEvtLit(TOURNAMENT_STATE_EVT, this.showTime, this);
+    this.aDEvtLit(TOURNAMENT_HONOURS_EVT, this.showLastResult, this);
+    this.aDEvtLit(TOURNAMENT_SHOW_PAGE_EVT, event => this.setSelectIdx(event.getData()), this);
+    this.aDEvtLit(TOURNAMENT_BET_BADGE_EVT, event => this.setRed(tabType.tabIndex_3, event.getData()), this);
   }
 
   override onShow(): void {

@@ -8,7 +8,8 @@ import type { Edition } from './editions.ts';
 import { firstDay, nextStart } from './evenings.ts';
 import type { BetMatch, Champions, Contestant, ContestState, Honours, OwnMatch, Side } from './records.ts';
 import {
-  contestStatus, PLGURE_EVT, PMYCRE_EVT, S14241_EVT, S14242_EVT, S14243_EVT, S14245_EVT, S14246_EVT, S14247_EVT, tabType, UPWRED_EVT,
+  contestStatus, tabType, TOURNAMENT_BET_BADGE_EVT, TOURNAMENT_BET_FIGHT_EVT, TOURNAMENT_BET_MATCH_EVT, TOURNAMENT_BET_PLACED_EVT,
+  TOURNAMENT_HONOURS_EVT, TOURNAMENT_OWN_FIGHT_EVT, TOURNAMENT_OWN_MATCH_EVT, TOURNAMENT_STATE_EVT, TOURNAMENT_WORSHIPPED_EVT,
 } from './WarlordsConst.ts';
 
 /** What ranks from `low` to `up` bring: all of it, and the same without titles. */
@@ -55,21 +56,21 @@ export class WarlordsModel extends ModelBase {
     this.state = state;
     if (state.status === contestStatus.over) this.ownMatch = undefined;
     this.upRedSta();
-    this.sendEvent(S14241_EVT);
+    this.sendEvent(TOURNAMENT_STATE_EVT);
   }
 
   /** Only a match that goes on brings new fights: whoever has just asked for it sees it as it stands. */
   setOwnMatch(match: OwnMatch): void {
-    if (isNewFight(this.ownMatch, match)) this.sendEvent(PMYCRE_EVT, match.record_id);
+    if (isNewFight(this.ownMatch, match)) this.sendEvent(TOURNAMENT_OWN_FIGHT_EVT, match.record_id);
     this.ownMatch = match;
-    this.sendEvent(S14242_EVT, match.list.map(contestantOf));
+    this.sendEvent(TOURNAMENT_OWN_MATCH_EVT, match.list.map(contestantOf));
   }
 
   setBetMatch(match: BetMatch): void {
-    if (isNewFight(this.betMatch, match)) this.sendEvent(PLGURE_EVT, match.record_id);
+    if (isNewFight(this.betMatch, match)) this.sendEvent(TOURNAMENT_BET_FIGHT_EVT, match.record_id);
     this.betMatch = match;
     this.upRedSta();
-    this.sendEvent(S14243_EVT, match.list.map(contestantOf));
+    this.sendEvent(TOURNAMENT_BET_MATCH_EVT, match.list.map(contestantOf));
   }
 
   /** Heroes of the match that takes bets have moved. */
@@ -81,12 +82,12 @@ export class WarlordsModel extends ModelBase {
     if (!this.betMatch) return;
     Object.assign(this.betMatch, { guess_coin, guess_tar_id: id });
     this.upRedSta();
-    this.sendEvent(S14245_EVT);
+    this.sendEvent(TOURNAMENT_BET_PLACED_EVT);
   }
 
   setHonours(honours: Honours): void {
     this.honours = honours;
-    this.sendEvent(S14246_EVT);
+    this.sendEvent(TOURNAMENT_HONOURS_EVT);
   }
 
   setWorshipped(pos: number): void {
@@ -96,7 +97,7 @@ export class WarlordsModel extends ModelBase {
       one.worship++;
       one.is_worship = 1;
     }
-    this.sendEvent(S14247_EVT, pos);
+    this.sendEvent(TOURNAMENT_WORSHIPPED_EVT, pos);
   }
 
   setSupport(place: number, list: Support): void {
@@ -136,7 +137,7 @@ export class WarlordsModel extends ModelBase {
     if (isCross && g.RoleCtrl.getRoleLv() < g.FunOpenCtrl.getFunOpenLev(FunOpenType.CROSS_FIGHT)) return;
     g.CityCtrl.setAcivityBtnRed(this.edition.button, this.redStatus);
     if (isCross) g.CFightCtrl.updateRp(this.redStatus);
-    this.sendEvent(UPWRED_EVT, this.guessRedStatus);
+    this.sendEvent(TOURNAMENT_BET_BADGE_EVT, this.guessRedStatus);
   }
 
   // ---- tables

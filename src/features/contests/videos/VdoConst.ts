@@ -48,15 +48,14 @@ export interface Watched {
   atkHd: object;
   defHd: object;
 }
-export const EVT0 = eventNamed<[watched: Watched]>('e0');
-/** A page was chosen, from 0. */
-export const EVT1 = eventNamed<[page: number]>('e1');
+export const VIDEO_RESULT_EVT = eventNamed<[watched: Watched]>('e0');
+/** Counted from 0. */
+export const VIDEO_PAGE_CHOSEN_EVT = eventNamed<[page: number]>('e1');
 /** Where the button stands by which a record is shared. */
-export const EVT2 = eventNamed<[place: Point]>('e2');
-/** The lists of a page. */
-export const EVT3 = eventNamed<[lists: ListRow[]]>('e3');
-/** A list has come, or a record in it has changed: of a page, with its kind; the player's own; those that he keeps. */
-export const EVT4 = eventNamed<[list: VideoList, type: number]>('e4');
-export const EVT5 = eventNamed<[likes: number]>('e5');
-export const EVT6 = eventNamed<[list: VideoList, type: number]>('e6');
-export const EVT7 = eventNamed<[list: VideoList, type: number]>('e7');
+export const VIDEO_SHARE_PLACE_EVT = eventNamed<[place: Point]>('e2');
+export const VIDEO_PAGE_LISTS_EVT = eventNamed<[lists: ListRow[]]>('e3');
+/** It has come, or a record in it has changed; so with the player's own, and those that he keeps. */
+export const VIDEO_LIST_EVT = eventNamed<[list: VideoList, type: number]>('e4');
+export const VIDEO_LIKES_TODAY_EVT = eventNamed<[likes: number]>('e5');
+export const VIDEO_OWN_LIST_EVT = eventNamed<[list: VideoList, type: number]>('e6');
+export const VIDEO_KEPT_LIST_EVT = eventNamed<[list: VideoList, type: number]>('e7');

@@ -65,13 +65,13 @@ export class VdoCtrl extends CtrlBase<VdoModel> {
   }
 
   override pageSelect(page: number): void {
-    this.sendEvent(VdoConst.EVT1, page);
+    this.sendEvent(VdoConst.VIDEO_PAGE_CHOSEN_EVT, page);
     this.askFirst(page + 1);
     this.send14046();
   }
 
   showSortLs(page: number): void {
-    this.sendEvent(VdoConst.EVT3, this.m_curModel.getLsByVType(page + 1));
+    this.sendEvent(VdoConst.VIDEO_PAGE_LISTS_EVT, this.m_curModel.getLsByVType(page + 1));
   }
 
   /** The player's own battles. */
@@ -118,7 +118,7 @@ export class VdoCtrl extends CtrlBase<VdoModel> {
   private tellList(id: number) {
     const list = this.dictTypeDt.get(id)!;
     const type = this.m_curModel.getTypeById(id)!;
-    const event = { [EMchType.mcht7]: VdoConst.EVT6, [EMchType.mcht8]: VdoConst.EVT7 }[type] ?? VdoConst.EVT4;
+    const event = { [EMchType.mcht7]: VdoConst.VIDEO_OWN_LIST_EVT, [EMchType.mcht8]: VdoConst.VIDEO_KEPT_LIST_EVT }[type] ?? VdoConst.VIDEO_LIST_EVT;
     this.sendEvent(event, list, type);
   }
 
@@ -155,7 +155,7 @@ export class VdoCtrl extends CtrlBase<VdoModel> {
   private rv14046(answer: Answer<14046>) {
     if (!this.isGranted(answer)) return;
     this.likeNums = answer.like_num;
-    this.sendEvent(VdoConst.EVT5, answer.like_num);
+    this.sendEvent(VdoConst.VIDEO_LIKES_TODAY_EVT, answer.like_num);
   }
 
   send14041(record_id: int64): void {
@@ -185,7 +185,7 @@ export class VdoCtrl extends CtrlBase<VdoModel> {
   /** The player chooses where, beside the button that he has tapped. */
   shareFunc(video: VdoConst.Video, place: Point): void {
     this.shareDt = video;
-    this.showViewThen(ViewConst.vdoChat, () => this.sendEvent(VdoConst.EVT2, place));
+    this.showViewThen(ViewConst.vdoChat, () => this.sendEvent(VdoConst.VIDEO_SHARE_PLACE_EVT, place));
   }
 
   shareGame(target: VdoConst.ShareTarget): void {

@@ -12,7 +12,7 @@ import type { List } from '../../../engine/ui/List.ts';
 import type { Scroller } from '../../../engine/ui/Scroller.ts';
 import { Landscape } from '../../../ui/parts/Landscape.ts';
 import { UiTabRenderer15 } from '../../../ui/tabs/UiTabRenderers.ts';
-import { EVT1, EVT3, EVT4, EVT5, SGC0, SGC1 } from './VdoConst.ts';
+import { SGC0, SGC1, VIDEO_LIKES_TODAY_EVT, VIDEO_LIST_EVT, VIDEO_PAGE_CHOSEN_EVT, VIDEO_PAGE_LISTS_EVT } from './VdoConst.ts';
 import type { ListRow } from './VdoModel.ts';
 import { VideoRows } from './VideoRows.ts';
 
@@ -112,15 +112,15 @@ export class VdoChildUi extends PageBase {
 
   override onShow(): void {
     super.onShow();
-    this.aDEvtLit(EVT1, event => this.begin(event.getData()), this);
-    this.aDEvtLit(EVT3, event => this.showLists(event.getData()), this);
-    this.aDEvtLit(EVT4, event => {
+    this.aDEvtLit(VIDEO_PAGE_CHOSEN_EVT, event => this.begin(event.getData()), this);
+    this.aDEvtLit(VIDEO_PAGE_LISTS_EVT, event => this.showLists(event.getData()), this);
+    this.aDEvtLit(VIDEO_LIST_EVT, event => {
       const [list, type] = event.getDataArray();
       if (type - 1 !== this.page) return;
       this.cp3.text = list.lbSort;
       this.rows.show(list);
     }, this);
-    this.aDEvtLit(EVT5, event => this.cp2.text = `点赞数:${event.getData()}/${SGC1}`, this);
+    this.aDEvtLit(VIDEO_LIKES_TODAY_EVT, event => this.cp2.text = `点赞数:${event.getData()}/${SGC1}`, this);
   }
 
   /** Only the page that shows hears of lists. */

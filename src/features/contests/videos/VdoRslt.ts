@@ -9,7 +9,7 @@ import { tween } from '../../../engine/tween.ts';
 import type { Button } from '../../../engine/ui/Button.ts';
 import { HeadSlot } from '../../../ui/heads/HeadSlot.ts';
 import type { CustomImage } from '../../../ui/parts/CustomImage.ts';
-import { EVT0, sealOf, type Video, type Watched } from './VdoConst.ts';
+import { sealOf, type Video, VIDEO_RESULT_EVT, type Watched } from './VdoConst.ts';
 
 /** The light behind both turns once in so many milliseconds. */
 const turn = 3000;
@@ -42,7 +42,7 @@ export class VdoRslt extends Popup {
       g.FightCtrl.replayCurRoundFight();
     });
     this.button(this.cp5, this.onHide);
-    this.aDEvtLit(EVT0, event => this.show(event.getData()), this);
+    this.aDEvtLit(VIDEO_RESULT_EVT, event => this.show(event.getData()), this);
   }
 
   private show({ atkNm, defNm, isSuc, atkHd, defHd }: Watched) {

@@ -9,7 +9,7 @@ import type { Label } from '../../../engine/text/Label.ts';
 import type { Button } from '../../../engine/ui/Button.ts';
 import type { List } from '../../../engine/ui/List.ts';
 import type { SkinName } from '../../../engine/ui/skins.ts';
-import { EShare, EVT2, EVT6, EVT7, SGC5 } from './VdoConst.ts';
+import { EShare, SGC5, VIDEO_KEPT_LIST_EVT, VIDEO_OWN_LIST_EVT, VIDEO_SHARE_PLACE_EVT } from './VdoConst.ts';
 import { VideoRows } from './VideoRows.ts';
 
 /** A list beside that of the hall's page, whose number comes back when it closes. */
@@ -17,7 +17,7 @@ abstract class ListPopup extends Popup {
   declare emptyLabel: Label;
 
   /** @param first the number of its cross: the scroller has the next one, and the list the one after that. */
-  constructor(skin: SkinName, private readonly event: typeof EVT6, private readonly first: number) {
+  constructor(skin: SkinName, private readonly event: typeof VIDEO_OWN_LIST_EVT, private readonly first: number) {
     super(skin, g.VdoCtrl, 'panel');
   }
 
@@ -47,7 +47,7 @@ abstract class ListPopup extends Popup {
 /** The player's own battles. */
 export class VdoRcrdUi extends ListPopup {
   constructor() {
-    super('VdoRcrdUiSk', EVT6, 0);
+    super('VdoRcrdUiSk', VIDEO_OWN_LIST_EVT, 0);
   }
 }
 
@@ -56,7 +56,7 @@ export class VdoClctUi extends ListPopup {
   declare cp0: Label;
 
   constructor() {
-    super('VdoClctUiSk', EVT7, 1);
+    super('VdoClctUiSk', VIDEO_KEPT_LIST_EVT, 1);
   }
 
   protected override shown(count: number): void {
@@ -86,7 +86,7 @@ export class VdoChat extends ViewUiBase {
         this.onHide();
       });
     }
-    this.aDEvtLit(EVT2, event => this.standAt(event.getData()), this);
+    this.aDEvtLit(VIDEO_SHARE_PLACE_EVT, event => this.standAt(event.getData()), this);
     this.addSEvt('touchBegin', event => {
       if (!isWithin(event.target as DisplayObject, this.cp20)) this.onHide();
     });

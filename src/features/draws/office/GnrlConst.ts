@@ -57,22 +57,17 @@ export interface ShopTip {
   shopType: number;
 }
 
-/** Carries the heroes that can be swapped. */
-export const SIDX_EVT = eventNamed<[heroes: HeroVo[]]>('GNRL1_EVT');
-/** A hero was chosen for a swap. */
-export const CLKH_EVT = eventNamed<[swap: Swap]>('GNRL2_EVT');
+export const OFFICE_SWAPPABLE_HEROES_EVT = eventNamed<[heroes: HeroVo[]]>('GNRL1_EVT');
+export const OFFICE_SWAP_HERO_CHOSEN_EVT = eventNamed<[swap: Swap]>('GNRL2_EVT');
 /** A swap has begun or ended, or is found as it was left. */
-export const MTH_EVT = eventNamed<[swap: Swap]>('GNRL3_EVT');
-/** Goods of the chosen faction. */
-export const SSHOP_EVT = eventNamed<[goods: ShopGoods[]]>('GNRL6_EVT');
-export const SBUY_EVT = eventNamed<[tip: ShopTip]>('GNRL7_EVT');
-/** For the card of a hero: carries what it shows. */
-export const STIPS_EVT = eventNamed<[card: HeroTip]>('GNRL8_EVT');
+export const OFFICE_SWAP_EVT = eventNamed<[swap: Swap]>('GNRL3_EVT');
+/** Those of the chosen faction. */
+export const OFFICE_GOODS_EVT = eventNamed<[goods: ShopGoods[]]>('GNRL6_EVT');
+export const OFFICE_PURCHASE_EVT = eventNamed<[tip: ShopTip]>('GNRL7_EVT');
+export const HERO_CARD_EVT = eventNamed<[card: HeroTip]>('GNRL8_EVT');
 /** The page on which the screen opens. */
-export const SPIDX_EVT = eventNamed<[page: number]>('GNRL9_EVT');
-/** For the popup of odds. */
-export const SPRO_EVT = eventNamed<[groups: OddsGroup[]]>('GNRL10_EVT');
-/** Today's summons. */
-export const EVT0 = eventNamed<[counter: DrawCounter | null]>('EVT0');
+export const OFFICE_PAGE_EVT = eventNamed<[page: number]>('GNRL9_EVT');
+export const SHOW_ODDS_EVT = eventNamed<[groups: OddsGroup[]]>('GNRL10_EVT');
+export const OFFICE_SUMMONS_TODAY_EVT = eventNamed<[counter: DrawCounter | null]>('EVT0');
 /** Heroes of a faction were summoned. */
 export const RECRUIT_SUCCESS_EVT = eventNamed('RECRUIT_SUCCESS_EVT');

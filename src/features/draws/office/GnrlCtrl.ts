@@ -7,7 +7,9 @@ import { joined } from '../../../core/utils/join.ts';
 import { ViewConst } from '../../../core/view/ViewConst.ts';
 import type { Answer } from '../../../net/schema/index.ts';
 import { getIHeroTipsDt, getTipsNetDt, type HeroTip } from '../../heroes/card/records.ts';
-import { EVT0, officePage, RECRUIT_SUCCESS_EVT, SPIDX_EVT, SPRO_EVT, STIPS_EVT, ZXLID_SGC } from './GnrlConst.ts';
+import {
+  HERO_CARD_EVT, OFFICE_PAGE_EVT, OFFICE_SUMMONS_TODAY_EVT, officePage, RECRUIT_SUCCESS_EVT, SHOW_ODDS_EVT, ZXLID_SGC,
+} from './GnrlConst.ts';
 import * as goods from './goods.ts';
 import { type Chance, groupByStar, type OddsGroup } from './odds.ts';
 import * as swaps from './swaps.ts';
@@ -65,7 +67,7 @@ export class GnrlCtrl extends joined(CtrlBase<GnrlModel>, swapping, goods) {
   }
 
   exeMainUi(): void {
-    this.sendEvent(SPIDX_EVT, this.sPage);
+    this.sendEvent(OFFICE_PAGE_EVT, this.sPage);
     this.upDayNums();
   }
 
@@ -75,7 +77,7 @@ export class GnrlCtrl extends joined(CtrlBase<GnrlModel>, swapping, goods) {
 
   /** Tells how many were summoned today. */
   upDayNums(): void {
-    this.sendEvent(EVT0, g.RechargeCtrl.getCjInfo(ECjType.jjf));
+    this.sendEvent(OFFICE_SUMMONS_TODAY_EVT, g.RechargeCtrl.getCjInfo(ECjType.jjf));
   }
 
   openProUi(realm: number): void {
@@ -84,7 +86,7 @@ export class GnrlCtrl extends joined(CtrlBase<GnrlModel>, swapping, goods) {
 
   /** What any draw can bring, and how often. */
   openOdds(groups: OddsGroup[]): void {
-    this.showViewThen(ViewConst.gnrlPro, () => this.sendEvent(SPRO_EVT, groups));
+    this.showViewThen(ViewConst.gnrlPro, () => this.sendEvent(SHOW_ODDS_EVT, groups));
   }
 
   clkHelp(): void {
@@ -130,6 +132,6 @@ export class GnrlCtrl extends joined(CtrlBase<GnrlModel>, swapping, goods) {
 
   /** The card stands. */
   exeHeroTips(): void {
-    if (this.tips_data) this.sendEvent(STIPS_EVT, this.tips_data);
+    if (this.tips_data) this.sendEvent(HERO_CARD_EVT, this.tips_data);
   }
 }

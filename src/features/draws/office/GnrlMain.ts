@@ -10,7 +10,7 @@ import { ViewUiBase } from '../../../core/view/ViewUiBase.ts';
 import type { GuideStep } from '../../home/guide/GuideCtrl.ts';
 import type { Landscape } from '../../../ui/parts/Landscape.ts';
 import { GnrlTabItem } from '../../../ui/tabs/GnrlTabItem.ts';
-import { officePage, SPIDX_EVT, ZHYID_SGC, ZXLID_SGC } from './GnrlConst.ts';
+import { OFFICE_PAGE_EVT, officePage, ZHYID_SGC, ZXLID_SGC } from './GnrlConst.ts';
 import { GnrlMth } from './GnrlMth.ts';
 import { GnrlSmn } from './GnrlSmn.ts';
 
@@ -58,7 +58,7 @@ export class GnrlMain extends ViewUiBase {
     this.button(this.closeBtn, () => g.GnrlCtrl.closeMainUi(), EBtnSoundType.voice3);
     this.addObjEvtLit(g.BackpackCtrl.getCurlModel(), bagChanged, this.count, this);
     for (const event of [update_role_attribute, update_role_data]) this.addObjEvtLit(g.RoleCtrl.getCurlModel(), event, this.count, this);
-    this.aDEvtLit(SPIDX_EVT, event => this.select(event.getData()), this);
+    this.aDEvtLit(OFFICE_PAGE_EVT, event => this.select(event.getData()), this);
     this.count();
   }
 

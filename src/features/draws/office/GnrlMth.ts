@@ -8,7 +8,7 @@ import type { List } from '../../../engine/ui/List.ts';
 import type { Scroller } from '../../../engine/ui/Scroller.ts';
 import { g } from '../../../core/g.ts';
 import { bagChanged } from '../../../core/lists/BackpackConst.ts';
-import { EVT26 } from '../../../core/lists/HeroConst.ts';
+import { HEROES_CHANGED_EVT } from '../../../core/lists/HeroConst.ts';
 import { disposeDataGroup } from '../../../core/utils/display.ts';
 import { PageBase } from '../../../core/view/PageBase.ts';
 import { VRdBase } from '../../../core/view/VRdBase.ts';
@@ -18,7 +18,7 @@ import { FilterButtons } from '../../heroes/hero/filters/FilterButtons.ts';
 import type { HeroVo } from '../../heroes/hero/roster/HeroVo.ts';
 import { HeroItemSlot } from '../../../ui/heads/HeroItemSlot.ts';
 import { EWayType } from '../../../ui/tips/TipsConst.ts';
-import { CLKH_EVT, MTH_EVT, SIDX_EVT, type Swap, ZHCS_SGC, ZHYID_SGC } from './GnrlConst.ts';
+import { OFFICE_SWAP_EVT, OFFICE_SWAP_HERO_CHOSEN_EVT, OFFICE_SWAPPABLE_HEROES_EVT, type Swap, ZHCS_SGC, ZHYID_SGC } from './GnrlConst.ts';
 
 /** Light in which the new hero appears. */
 const revealEffect = 1000029;
@@ -83,10 +83,10 @@ export class GnrlMth extends PageBase {
     this.button(this.zhihuanBtn, withChosen(id => g.GnrlCtrl.send30303(id)));
     this.button(this.baocunBtn, withChosen(id => g.GnrlCtrl.send30304(id)));
     this.button(this.quxiaoBtn, withChosen(id => g.GnrlCtrl.send30305(id)));
-    this.aDEvtLit(SIDX_EVT, event => this.list(event.getData()), this);
-    this.aDEvtLit(CLKH_EVT, event => this.choose(event.getData()), this);
-    this.aDEvtLit(MTH_EVT, event => this.show(event.getData()), this);
-    this.addObjEvtLit(g.HeroCtrl.getCurlModel(), EVT26, () => this.visible && g.GnrlCtrl.listSwappable(this.realms.chosen), this);
+    this.aDEvtLit(OFFICE_SWAPPABLE_HEROES_EVT, event => this.list(event.getData()), this);
+    this.aDEvtLit(OFFICE_SWAP_HERO_CHOSEN_EVT, event => this.choose(event.getData()), this);
+    this.aDEvtLit(OFFICE_SWAP_EVT, event => this.show(event.getData()), this);
+    this.addObjEvtLit(g.HeroCtrl.getCurlModel(), HEROES_CHANGED_EVT, () => this.visible && g.GnrlCtrl.listSwappable(this.realms.chosen), this);
     this.addObjEvtLit(g.BackpackCtrl.getCurlModel(), bagChanged, this.showCost, this);
     this.show({ heroDt: null, bId: 0, isCancel: false, isSave: false, isMthBack: false });
     this.realms.choose(0);

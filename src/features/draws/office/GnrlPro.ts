@@ -8,7 +8,7 @@ import { disposeDataGroup } from '../../../core/utils/display.ts';
 import { Popup } from '../../../core/view/Popup.ts';
 import { VRdBase } from '../../../core/view/VRdBase.ts';
 import { ItemSlot } from '../../../ui/item/ItemSlot.ts';
-import { SPRO_EVT } from './GnrlConst.ts';
+import { SHOW_ODDS_EVT } from './GnrlConst.ts';
 import type { Chance, OddsGroup } from './odds.ts';
 
 /** What may come, and how often. */
@@ -64,7 +64,7 @@ export class GnrlPro extends Popup {
   constructor() {
     super('GnrlProSk', g.GnrlCtrl, 'panel');
     this.groupList.itemRenderer = GnrlProItem;
-    this.aDEvtLit(SPRO_EVT, event => {
+    this.aDEvtLit(SHOW_ODDS_EVT, event => {
       this.scroller.stopAnimation();
       this.scroller.scrollV = 0;
       this.groupList.dataProvider = new ArrayCollection(event.getData());

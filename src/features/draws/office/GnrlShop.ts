@@ -17,7 +17,7 @@ import { FilterButtons } from '../../heroes/hero/filters/FilterButtons.ts';
 import { ItemSlot } from '../../../ui/item/ItemSlot.ts';
 import { BASE_ID_JADE, getItemLbStyle } from '../../../ui/item/PropsConst.ts';
 import { ComNumberBarUi } from '../../../ui/parts/ComNumberBarUi.ts';
-import { SBUY_EVT, type ShopGoods, type ShopTip, SSHOP_EVT } from './GnrlConst.ts';
+import { OFFICE_GOODS_EVT, OFFICE_PURCHASE_EVT, type ShopGoods, type ShopTip } from './GnrlConst.ts';
 
 /** Goods with their price: a tap asks how many to buy. */
 export class GnrlShopRndr extends VRdBase<ShopGoods | undefined> {
@@ -73,7 +73,7 @@ export class GnrlShop extends Popup {
     this.realms.all.forEach((part, index) => this.button(part, () => this.filter(index)));
     this.button(this.addBtn, () => g.GetWayCtrl.showGetWayUi(BASE_ID_JADE));
     for (const event of [update_role_attribute, update_role_data]) this.addObjEvtLit(g.RoleCtrl.getCurlModel(), event, this.count, this);
-    this.aDEvtLit(SSHOP_EVT, event => this.goods.source = event.getData(), this);
+    this.aDEvtLit(OFFICE_GOODS_EVT, event => this.goods.source = event.getData(), this);
     this.count();
     this.filter(0);
   }
@@ -119,7 +119,7 @@ export class GnrlShopTip extends Popup {
     this.button(this.buyBtn, () => {
       if (this.tip) g.ShopCtrl.send12101(this.tip.shopType, this.tip.shopId, this.stepper.getCurNumber());
     });
-    this.aDEvtLit(SBUY_EVT, event => this.show(event.getData()), this);
+    this.aDEvtLit(OFFICE_PURCHASE_EVT, event => this.show(event.getData()), this);
   }
 
   private show(tip: ShopTip) {

@@ -10,7 +10,7 @@ import { disposeDataGroup } from '../../../core/utils/display.ts';
 import { addTapLit, remEvtLit } from '../../../core/utils/listeners.ts';
 import { PageBase } from '../../../core/view/PageBase.ts';
 import { loopEffect } from '../../../ui/parts/loopEffect.ts';
-import { BTIMG_SGC, EFT_SGC, EVT0, ZXLID_SGC } from './GnrlConst.ts';
+import { BTIMG_SGC, EFT_SGC, OFFICE_SUMMONS_TODAY_EVT, ZXLID_SGC } from './GnrlConst.ts';
 
 const factions = [1, 2, 3, 4];
 /** Light that rises over the altar. */
@@ -83,7 +83,7 @@ export class GnrlSmn extends PageBase {
     const light = loopEffect(this.effectGroup, altarEffect);
     Object.assign(light, { scaleX: 2, scaleY: 2 });
     this.button(this.zhaohuanBtn, this.summon);
-    this.aDEvtLit(EVT0, event => {
+    this.aDEvtLit(OFFICE_SUMMONS_TODAY_EVT, event => {
       const counter = event.getData();
       if (counter) this.countLabel.text = `${this.gLang(8301)}${counter.cur}/${counter.max}`;
     }, this);

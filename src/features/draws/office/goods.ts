@@ -3,7 +3,7 @@ import { g } from '../../../core/g.ts';
 import { shopType } from '../../../core/lists/ShopConst.ts';
 import { ViewConst } from '../../../core/view/ViewConst.ts';
 import { getMoneyTypeLabel } from '../../../ui/item/PropsConst.ts';
-import { SBUY_EVT, type ShopGoods, type ShopTip, SSHOP_EVT } from './GnrlConst.ts';
+import { OFFICE_GOODS_EVT, OFFICE_PURCHASE_EVT, type ShopGoods, type ShopTip } from './GnrlConst.ts';
 
 /** More can't be bought at once. */
 const mostAtOnce = 999;
@@ -23,7 +23,7 @@ export function openShopUi(): void {
 }
 
 export function listGoods(realm: number): void {
-  g.GnrlCtrl.sendEvent(SSHOP_EVT, goodsOf(shopType.Exchange, realm));
+  g.GnrlCtrl.sendEvent(OFFICE_GOODS_EVT, goodsOf(shopType.Exchange, realm));
 }
 
 export function clkShopItem(goods: ShopGoods | null | undefined): void {
@@ -33,7 +33,7 @@ export function clkShopItem(goods: ShopGoods | null | undefined): void {
 }
 
 export function openShopTip(tip: ShopTip): void {
-  g.GnrlCtrl.showViewThen(ViewConst.gnrlShopTip, () => g.GnrlCtrl.sendEvent(SBUY_EVT, tip));
+  g.GnrlCtrl.showViewThen(ViewConst.gnrlShopTip, () => g.GnrlCtrl.sendEvent(OFFICE_PURCHASE_EVT, tip));
 }
 
 export function closeShopTip(): void {

@@ -3,7 +3,7 @@ import { g } from '../../../core/g.ts';
 import type { Answer } from '../../../net/schema/index.ts';
 import { gLock } from '../../heroes/hero/roster/held.ts';
 import type { HeroVo } from '../../heroes/hero/roster/HeroVo.ts';
-import { CLKH_EVT, MTH_EVT, SIDX_EVT, type Swap, unswappable } from './GnrlConst.ts';
+import { OFFICE_SWAP_EVT, OFFICE_SWAP_HERO_CHOSEN_EVT, OFFICE_SWAPPABLE_HEROES_EVT, type Swap, unswappable } from './GnrlConst.ts';
 
 const nobody: Swap = { heroDt: null, bId: 0, isCancel: false, isSave: false, isMthBack: false };
 
@@ -12,13 +12,13 @@ const isFree = (hero: HeroVo) => (hero.star === 4 || hero.star === 5) && !gLock(
 /** Lists those who can be swapped, of a faction or of all (0). */
 export function listSwappable(realm: number): void {
   const heroes = g.HeroCtrl.getHeroDataByRealm(realm).filter(isFree);
-  g.GnrlCtrl.sendEvent(SIDX_EVT, g.HeroCtrl.sortHeroList(heroes));
+  g.GnrlCtrl.sendEvent(OFFICE_SWAPPABLE_HEROES_EVT, g.HeroCtrl.sortHeroList(heroes));
 }
 
 export function clickHeroItem(id: number): void {
   const heroDt = g.HeroCtrl.getHeroDataByHeroId(id);
   if (g.GnrlCtrl.isSave) g.ViewMgr.showTips('请先保存或者取消当前置换的修士信息');
-  else if (heroDt) g.GnrlCtrl.sendEvent(CLKH_EVT, { ...nobody, heroDt });
+  else if (heroDt) g.GnrlCtrl.sendEvent(OFFICE_SWAP_HERO_CHOSEN_EVT, { ...nobody, heroDt });
 }
 
 export function send30302(): void {
@@ -38,7 +38,7 @@ function show(id: number, bId: number, isMthBack = false) {
   const isWaiting = bId > 0;
   g.GnrlCtrl.isSave = isWaiting;
   const heroDt = g.HeroCtrl.getHeroDataByHeroId(id) ?? null;
-  g.GnrlCtrl.sendEvent(MTH_EVT, { heroDt, bId, isCancel: isWaiting, isSave: isWaiting, isMthBack });
+  g.GnrlCtrl.sendEvent(OFFICE_SWAP_EVT, { heroDt, bId, isCancel: isWaiting, isSave: isWaiting, isMthBack });
 }
 
 /** Whoever waits since the last time is found as he was. */
@@ -46,7 +46,7 @@ export function recvSwapInfo({ res, msg, change_list: [waiting] }: Answer<30302>
   if (!g.GnrlCtrl.isGranted({ res, msg })) return;
   if (waiting) return show(waiting.id, waiting.base_id);
   g.GnrlCtrl.isSave = false;
-  g.GnrlCtrl.sendEvent(MTH_EVT, nobody);
+  g.GnrlCtrl.sendEvent(OFFICE_SWAP_EVT, nobody);
 }
 
 export function recvSwapped(answer: Answer<30303>): void {

@@ -1,6 +1,6 @@
 import { g } from '../../../core/g.ts';
 import { ECjType } from '../../../core/lists/RechargeConst.ts';
-import { SET_MAIN_UP_MONEY_TYPE } from '../../../core/lists/MainConst.ts';
+import { TOP_BAR_CURRENCIES_EVT } from '../../../core/lists/MainConst.ts';
 import { CtrlBase } from '../../../core/mvc/CtrlBase.ts';
 import { FunOpenType } from '../../../core/role/FunOpenConst.ts';
 import { joined } from '../../../core/utils/join.ts';
@@ -9,8 +9,9 @@ import { ViewConst } from '../../../core/view/ViewConst.ts';
 import { Countdown } from '../../../core/world/Countdown.ts';
 import { EResHttpItemType } from '../../../core/lists/NResMgrConst.ts';
 import {
-  type RecruitAgainVo, type RecruitEffect, type RecruitType, type ShowType, ERecruitIndex, ERecruitType, EShowType, EVT1, EVT2, EVT3, EVT4,
-  EVT5, EVT6, RECRUIT_TEN_COUNT, UPDATE_TIPS_VIEW_EVT, VIEW_VISIBLE_EVT,
+  ERecruitIndex, ERecruitType, EShowType, RARE_HEROES_PRESENTED_EVT, RECRUIT_AGAIN_EVT, RECRUIT_DAILY_DRAWS_EVT, RECRUIT_EFFECTS_EVT,
+  RECRUIT_GOLD_QUESTION_EVT, RECRUIT_OWN_EFFECTS_EVT, RECRUIT_TEN_COUNT, type RecruitAgainVo, RECRUITED_HEROES_EVT, type RecruitEffect,
+  type RecruitType, type ShowType, VIEW_VISIBLE_EVT,
 } from '../../../core/lists/RecruitConst.ts';
 import * as StorageUtils from '../../../core/utils/StorageUtils.ts';
 import { alertType } from '../../../ui/notices/AlertConst.ts';
@@ -155,7 +156,7 @@ export class RecruitCtrl extends joined(CtrlBase<RecruitModel>, heroPools, other
 
   /** The top bar counts what a draw takes, unless a shop lies over the hall. */
   showPurses(left: number, right: number): void {
-    if (![ViewConst.shopUi, ViewConst.marketUi].some(shop => g.ViewMgr.viewIsVisible(shop))) g.MainCtrl.sendEvent(SET_MAIN_UP_MONEY_TYPE, left, right);
+    if (![ViewConst.shopUi, ViewConst.marketUi].some(shop => g.ViewMgr.viewIsVisible(shop))) g.MainCtrl.sendEvent(TOP_BAR_CURRENCIES_EVT, left, right);
   }
 
   exeAfterRecruitView(): void {
@@ -177,11 +178,11 @@ export class RecruitCtrl extends joined(CtrlBase<RecruitModel>, heroPools, other
     this.showViewThen(viewName, () => {
       for (const one of this.m_reStartEfts) one.destroy();
       this.m_reStartEfts = resultEffects.map(id => g.GlobalCtrl.getComAni(id, EResHttpItemType.uiEft));
-      this.sendEvent(EVT1, this.m_reStartEfts);
-      this.sendEvent(EVT2, again);
+      this.sendEvent(RECRUIT_EFFECTS_EVT, this.m_reStartEfts);
+      this.sendEvent(RECRUIT_AGAIN_EVT, again);
       this.exeEffUi();
-      this.sendEvent(EVT3);
-      this.sendEvent(EVT4, heroes.map(({ base_id }) => g.HeroCtrl.getHeroInfoDataByParam(base_id)));
+      this.sendEvent(RECRUIT_OWN_EFFECTS_EVT);
+      this.sendEvent(RECRUITED_HEROES_EVT, heroes.map(({ base_id }) => g.HeroCtrl.getHeroInfoDataByParam(base_id)));
     }, [], extra);
   }
 
@@ -193,7 +194,7 @@ export class RecruitCtrl extends joined(CtrlBase<RecruitModel>, heroPools, other
 
   /** All rare heroes were presented. */
   previewEndHandler(): void {
-    this.sendEvent(EVT5);
+    this.sendEvent(RARE_HEROES_PRESENTED_EVT);
   }
 
   /** Says why a draw was refused. */
@@ -219,13 +220,13 @@ export class RecruitCtrl extends joined(CtrlBase<RecruitModel>, heroPools, other
   showTips(count: number, way: ShowType = EShowType.recruit): void {
     this.m_wayType = way;
     this.m_goldTime = count === RECRUIT_TEN_COUNT ? count : 1;
-    this.showViewThen(ViewConst.recruitTipsUi, () => this.sendEvent(UPDATE_TIPS_VIEW_EVT, count, way));
+    this.showViewThen(ViewConst.recruitTipsUi, () => this.sendEvent(RECRUIT_GOLD_QUESTION_EVT, count, way));
   }
 
   // ---- how many draws a day allows
 
   upDayNums(kind: number): void {
-    this.sendEvent(EVT6, g.RechargeCtrl.getCjInfo(kind) ?? undefined);
+    this.sendEvent(RECRUIT_DAILY_DRAWS_EVT, g.RechargeCtrl.getCjInfo(kind) ?? undefined);
   }
 
   exeEffUi(): void {

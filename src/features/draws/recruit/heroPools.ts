@@ -2,8 +2,8 @@
 import { g } from '../../../core/g.ts';
 import { ECjType } from '../../../core/lists/RechargeConst.ts';
 import {
-  type RecruitAgainVo, type RecruitType, ERecruitType, FAMOUS_ONCE_GOLD, FAMOUS_TEN_GOLD, FRIEND_ONCE_COUNT, FRIEND_TEN_COUNT,
-  IS_RECRUIT_RET_EVT, MUST_IS_SHOW_EVT, RECRUIT_TEN_COUNT, UPDATE_CURRENY_VIEW_EVT, UPDATE_FREE_VIEW_EVT, UPDATE_POINT_VIEW_EVT,
+  ERecruitType, FAMOUS_ONCE_GOLD, FAMOUS_TEN_GOLD, FRIEND_ONCE_COUNT, FRIEND_TEN_COUNT, RECRUIT_CURRENCIES_EVT, RECRUIT_DRAW_ENDED_EVT,
+  RECRUIT_GUARANTEE_EVT, RECRUIT_TEN_COUNT, type RecruitAgainVo, type RecruitType, UPDATE_FREE_VIEW_EVT, UPDATE_POINT_VIEW_EVT,
   UPDATE_RED_POINT_EVT, UPDATE_TEN_RECRUIT_EVT, UPDATE_TIME_VIEW_EVT, VIEW_VISIBLE_EVT,
 } from '../../../core/lists/RecruitConst.ts';
 import { FunOpenType } from '../../../core/role/FunOpenConst.ts';
@@ -80,7 +80,7 @@ export function reqRecruitHero(type: RecruitType, times = 1): boolean {
   ctrl.m_recruitStatus.add(type);
   ctrl.m_isRecruiting = true;
   g.ChatCtrl.displayChatView(false);
-  ctrl.sendEvent(IS_RECRUIT_RET_EVT, false);
+  ctrl.sendEvent(RECRUIT_DRAW_ENDED_EVT, false);
   return true;
 }
 
@@ -90,7 +90,7 @@ export function resetReStatus(): void {
   ctrl.m_isRecruiting = ctrl.m_isFreeWRe = ctrl.m_isFreeFRe = false;
   ctrl.m_recruitStatus.clear();
   g.ChatCtrl.displayChatView(true);
-  ctrl.sendEvent(IS_RECRUIT_RET_EVT, true);
+  ctrl.sendEvent(RECRUIT_DRAW_ENDED_EVT, true);
 }
 
 export function setIsRecruiting(isRecruiting: boolean): void {
@@ -213,7 +213,7 @@ export function updateRemainTimeView(): void {
 
 export function updateCurrenyView(): void {
   const { war_item_count = 0, famous_item_count = 0 } = g.RecruitCtrl.m_recruitBaseInfo ?? {};
-  g.RecruitCtrl.sendEvent(UPDATE_CURRENY_VIEW_EVT, war_item_count, friendship(), famous_item_count);
+  g.RecruitCtrl.sendEvent(RECRUIT_CURRENCIES_EVT, war_item_count, friendship(), famous_item_count);
 }
 
 /** Answers whether there are as many recruit points as there can be. */
@@ -229,7 +229,7 @@ export function updateTenRecruitView(): void {
 
 export function updateMustImage(): void {
   const { flag = 0, init_left_times = 0 } = g.RecruitCtrl.m_recruitBaseInfo ?? {};
-  g.RecruitCtrl.sendEvent(MUST_IS_SHOW_EVT, !flag, init_left_times);
+  g.RecruitCtrl.sendEvent(RECRUIT_GUARANTEE_EVT, !flag, init_left_times);
 }
 
 export function updateRedPoint(): void {

@@ -2,8 +2,8 @@
 import { g } from '../../../core/g.ts';
 import { EActivityId } from '../../../core/lists/NCityConst.ts';
 import {
-  FABAO_RECRUIT_INFO, SPIRIT_ANIMAL_RECRUIT_INFO, SPIRIT_ANIMAL_RECRUIT_PLAY, TMQC_DRAWCARD_EVT, TMQC_DRAWCARD_GET_EVT,
-  TMQC_DRAWCARD_REPLACE_EVT, TMQC_MAIN_EVT,
+  CARD_DRAWN_EVT, CARD_DRAWS_KNOWN_EVT, CARD_PLACED_EVT, CARD_TAKEN_EVT, MAGIC_WEAPON_POOL_EVT, SPIRIT_ANIMAL_WHEEL_EVT,
+  SPIRIT_ANIMAL_WHEEL_WON_EVT,
 } from '../../../core/lists/RecruitConst.ts';
 import { FunOpenType } from '../../../core/role/FunOpenConst.ts';
 import { ViewConst } from '../../../core/view/ViewConst.ts';
@@ -32,14 +32,14 @@ export function checkIsEnoughByFaBao(count: number): boolean {
 
 export function recvFaBaoPool(pool: Answer<30403>): void {
   Object.assign(g.RecruitCtrl.recruitFaBaoNetInfo, pool);
-  g.RecruitCtrl.sendEvent(FABAO_RECRUIT_INFO);
+  g.RecruitCtrl.sendEvent(MAGIC_WEAPON_POOL_EVT);
 }
 
 export function recvFaBao(answer: Answer<30404>): void {
   if (isRefused(answer)) return;
   const { left_times, progress, max_progress } = answer;
   Object.assign(g.RecruitCtrl.recruitFaBaoNetInfo, { left_times, progress, max_progress });
-  g.RecruitCtrl.sendEvent(FABAO_RECRUIT_INFO);
+  g.RecruitCtrl.sendEvent(MAGIC_WEAPON_POOL_EVT);
 }
 
 /** Another weapon is certain from now on: the screen that has asked for that closes. */
@@ -49,7 +49,7 @@ export function recvFaBaoOption(answer: Answer<30405>): void {
   g.ViewMgr.showTips('更换成功');
   g.ViewMgr.closeView(g.RecruitCtrl.cur_faBao_opt_type === 1 ? ViewConst.recruitFaBaoSelectUi : ViewConst.recruitFaBaoCheckUi);
   Object.assign(g.RecruitCtrl.recruitFaBaoNetInfo, { option, ids });
-  g.RecruitCtrl.sendEvent(FABAO_RECRUIT_INFO);
+  g.RecruitCtrl.sendEvent(MAGIC_WEAPON_POOL_EVT);
 }
 
 // ---- spirit animals
@@ -65,21 +65,21 @@ export function checkIsEnoughBySpiritAnimal(count: number): boolean {
 
 export function recvSpiritAnimalPool(pool: Answer<30406>): void {
   Object.assign(g.RecruitCtrl.spiritAnimalNet, pool);
-  g.RecruitCtrl.sendEvent(SPIRIT_ANIMAL_RECRUIT_INFO);
+  g.RecruitCtrl.sendEvent(SPIRIT_ANIMAL_WHEEL_EVT);
 }
 
 export function recvSpiritAnimals(answer: Answer<30407>): void {
   if (isRefused(answer)) return;
   g.RecruitCtrl.spiritAnimalRewardNet = answer.grid_list;
   g.RecruitCtrl.spiritAnimalNet.lucky_val = answer.lucky_val;
-  g.RecruitCtrl.sendEvent(SPIRIT_ANIMAL_RECRUIT_PLAY);
+  g.RecruitCtrl.sendEvent(SPIRIT_ANIMAL_WHEEL_WON_EVT);
 }
 
 export function recvSpiritAnimalGrid(answer: Answer<30408>): void {
   if (isRefused(answer)) return;
   g.RecruitCtrl.spiritAnimalNet.grid = answer.grid;
   g.ViewMgr.closeView(ViewConst.recruitSASelectAnimalUi);
-  g.RecruitCtrl.sendEvent(SPIRIT_ANIMAL_RECRUIT_INFO);
+  g.RecruitCtrl.sendEvent(SPIRIT_ANIMAL_WHEEL_EVT);
 }
 
 // ---- cards
@@ -119,7 +119,7 @@ export function recvCardDraws({ draw_list }: Answer<30420>): void {
     g.CityCtrl.setAcivityBtnTime(buttonOf(drawId), endOfDraw(draw));
     markDraw(draw);
   }
-  g.RecruitCtrl.sendEvent(TMQC_MAIN_EVT);
+  g.RecruitCtrl.sendEvent(CARD_DRAWS_KNOWN_EVT);
 }
 
 /** Until a card is taken, heroes wait there for nothing. */
@@ -137,7 +137,7 @@ export function recvCard(answer: Answer<30421>): void {
   const card = draw.group_list.find(one => one.group_id === group_id);
   if (card) card.ids = ids;
   else draw.group_list.push({ group_id, ids });
-  g.RecruitCtrl.sendEvent(TMQC_DRAWCARD_EVT, draw_id, group_id);
+  g.RecruitCtrl.sendEvent(CARD_DRAWN_EVT, draw_id, group_id);
 }
 
 /** The new card has taken another's place, or is thrown away. */
@@ -149,7 +149,7 @@ export function recvCardPlace(answer: Answer<30422>): void {
   draw.group_list = draw.group_list.filter(one => one !== fresh);
   const place = draw.group_list.find(one => one.group_id === group_id);
   if (fresh && place) place.ids = fresh.ids;
-  g.RecruitCtrl.sendEvent(TMQC_DRAWCARD_REPLACE_EVT, draw_id, group_id);
+  g.RecruitCtrl.sendEvent(CARD_PLACED_EVT, draw_id, group_id);
 }
 
 export function recvTakenCard(answer: Answer<30423>): void {
@@ -158,7 +158,7 @@ export function recvTakenCard(answer: Answer<30423>): void {
   if (!draw) return;
   draw.status = 1;
   markDraw(draw);
-  g.RecruitCtrl.sendEvent(TMQC_DRAWCARD_GET_EVT, draw_id, group_id);
+  g.RecruitCtrl.sendEvent(CARD_TAKEN_EVT, draw_id, group_id);
 }
 
 /** Another day: the buttons of draws that are over go. */

@@ -7,7 +7,10 @@ import { compareUp } from '../../../core/utils/sorting.ts';
 import { ViewConst } from '../../../core/view/ViewConst.ts';
 import type { Answer } from '../../../net/schema/index.ts';
 import { infoOf, type LuckRow, type XunBProVo } from './records.ts';
-import { EVT0, EVT1, EVT2, EVT3, EVT4, type TreasureTab, treasureTab } from './XunBConst.ts';
+import {
+  TREASURE_HUNT_LAYER_EVT, TREASURE_HUNT_ODDS_EVT, TREASURE_HUNT_OUTCOME_EVT, TREASURE_HUNT_STATE_EVT, TREASURE_HUNTS_TODAY_EVT,
+  type TreasureTab, treasureTab,
+} from './XunBConst.ts';
 
 /** What holds for some levels of the role, in a layer. */
 interface Band {
@@ -75,14 +78,14 @@ export class XunBCtrl extends CtrlBase<XunBModel> {
 
   /** An answer may have been lost with the line. */
   override finishAutoConnect(): void {
-    this.sendEvent(EVT4, 'fail');
+    this.sendEvent(TREASURE_HUNT_OUTCOME_EVT, 'fail');
     this.send30601();
   }
 
   // ---- screens
 
   showTreasureView(layer: TreasureTab = treasureTab.normal): void {
-    this.showViewThen(ViewConst.treasureUi, () => this.sendEvent(EVT1, layer), ['treasure.json']);
+    this.showViewThen(ViewConst.treasureUi, () => this.sendEvent(TREASURE_HUNT_LAYER_EVT, layer), ['treasure.json']);
   }
 
   /** It stands. */
@@ -92,7 +95,7 @@ export class XunBCtrl extends CtrlBase<XunBModel> {
 
   /** What can be found in a layer. */
   showProUi(type: number): void {
-    this.showViewThen(ViewConst.treasureProbabilityUi, () => this.sendEvent(EVT2, this.getProList(type)));
+    this.showViewThen(ViewConst.treasureProbabilityUi, () => this.sendEvent(TREASURE_HUNT_ODDS_EVT, this.getProList(type)));
   }
 
   openShopUi(): void {
@@ -100,7 +103,7 @@ export class XunBCtrl extends CtrlBase<XunBModel> {
   }
 
   upDayNums(): void {
-    this.sendEvent(EVT0, g.RechargeCtrl.getCjInfo(ECjType.xb) ?? undefined);
+    this.sendEvent(TREASURE_HUNTS_TODAY_EVT, g.RechargeCtrl.getCjInfo(ECjType.xb) ?? undefined);
   }
 
   /** Pops up what was found. */
@@ -180,8 +183,8 @@ export class XunBCtrl extends CtrlBase<XunBModel> {
     // Who has left, or explores from the popup of rewards, waits for no lamp.
     const sees = !this.sendType && g.ViewMgr.viewIsVisible(ViewConst.treasureUi);
     if (isKnown && !sees) this.showReward(type, this.numType);
-    else if (isKnown) this.sendEvent(EVT4, stop_base_id);
-    else if (!res) this.sendEvent(EVT4, 'fail');
+    else if (isKnown) this.sendEvent(TREASURE_HUNT_OUTCOME_EVT, stop_base_id);
+    else if (!res) this.sendEvent(TREASURE_HUNT_OUTCOME_EVT, 'fail');
   }
 
   private rewarded(answer: Answer<30603>) {
@@ -206,7 +209,7 @@ export class XunBCtrl extends CtrlBase<XunBModel> {
     const info = infoOf(this.treDat, Object.values(rows), type => this.checkCost(type));
     this.red_sta = info.red1 || info.red2;
     g.CityCtrl.setAcivityBtnRed(EActivityId.luckyRoulette, this.red_sta);
-    this.sendEvent(EVT3, info);
+    this.sendEvent(TREASURE_HUNT_STATE_EVT, info);
   }
 }
 

@@ -22,7 +22,9 @@ import { Lamp } from './Lamp.ts';
 import { isDue, LuckRewards } from './LuckRewards.ts';
 import type { XunBInfoVo, XunBLuckVo } from './records.ts';
 import { XunBBox } from './XunBBox.ts';
-import { EVT0, EVT1, EVT3, EVT4, type TreasureTab, treasureTab } from './XunBConst.ts';
+import {
+  TREASURE_HUNT_LAYER_EVT, TREASURE_HUNT_OUTCOME_EVT, TREASURE_HUNT_STATE_EVT, TREASURE_HUNTS_TODAY_EVT, type TreasureTab, treasureTab,
+} from './XunBConst.ts';
 
 /** The layers, in the order of their tabs. */
 const layers = [
@@ -104,10 +106,10 @@ export class XunBUi extends ViewUiBase {
     this.button(this.shopBtn, () => g.XunBCtrl.openShopUi());
     this.button(this.chanceBtn, () => g.XunBCtrl.showProUi(this.type));
     this.button(this.closeBtn, this.leave, EBtnSoundType.voice3);
-    this.aDEvtLit(EVT0, event => this.showCounter(event.getData()), this);
-    this.aDEvtLit(EVT1, event => this.selectLayer(event.getData()), this);
-    this.aDEvtLit(EVT3, event => this.showInfo(event.getData()), this);
-    this.aDEvtLit(EVT4, event => this.explored(event.getData()), this);
+    this.aDEvtLit(TREASURE_HUNTS_TODAY_EVT, event => this.showCounter(event.getData()), this);
+    this.aDEvtLit(TREASURE_HUNT_LAYER_EVT, event => this.selectLayer(event.getData()), this);
+    this.aDEvtLit(TREASURE_HUNT_STATE_EVT, event => this.showInfo(event.getData()), this);
+    this.aDEvtLit(TREASURE_HUNT_OUTCOME_EVT, event => this.explored(event.getData()), this);
     g.BackpackCtrl.addEventListener(bagChanged, this.showTickets, this);
     this.lamp.step();
     this.lamp.stroll();

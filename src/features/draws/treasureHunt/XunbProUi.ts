@@ -4,7 +4,7 @@ import { Component } from '../../../engine/ui/Component.ts';
 import { g } from '../../../core/g.ts';
 import { Popup } from '../../../core/view/Popup.ts';
 import type { XunBProVo } from './records.ts';
-import { EVT2 } from './XunBConst.ts';
+import { TREASURE_HUNT_ODDS_EVT } from './XunBConst.ts';
 
 /** Its rows stand in two columns; so much of the window is around them. */
 const [width, height, rim] = [340, 40, 174];
@@ -20,7 +20,7 @@ export class XunbProUi extends Popup {
 
   protected override childrenCreated(): void {
     super.childrenCreated();
-    this.aDEvtLit(EVT2, event => {
+    this.aDEvtLit(TREASURE_HUNT_ODDS_EVT, event => {
       const chances = event.getData();
       const lines = Math.ceil(chances.length / 2);
       this.panel.height = lines * height + rim;

@@ -6,5 +6,4 @@ export interface NoticePiece {
   desc: string;
 }
 
-/** Carries what the popup shows. */
-export const SET_SCSM_DESC_UI_DATA = eventNamed<[pieces: NoticePiece[]]>('SET_SCSM_DESC_UI_DATA');
+export const CHANNEL_NOTICE_EVT = eventNamed<[pieces: NoticePiece[]]>('SET_SCSM_DESC_UI_DATA');

@@ -3,7 +3,7 @@ import { CtrlBase } from '../../../core/mvc/CtrlBase.ts';
 import { ModelBase } from '../../../core/mvc/ModelBase.ts';
 import { FunOpenType } from '../../../core/role/FunOpenConst.ts';
 import { ViewConst } from '../../../core/view/ViewConst.ts';
-import { SET_SCSM_DESC_UI_DATA } from './ScsmCost.ts';
+import { CHANNEL_NOTICE_EVT } from './ScsmCost.ts';
 
 /** So soon after a notice the city hears whether it may lead there, in ms. */
 const cityDelay = 100;
@@ -45,7 +45,7 @@ export class ScsmCtrl extends CtrlBase<ScsmModel> {
 
   showScsmUi(): void {
     this.showViewThen(ViewConst.scsmUi, () => {
-      if (this.isPresent) this.sendEvent(SET_SCSM_DESC_UI_DATA, [{ title: this.titleTxt!, desc: this.content! }]);
+      if (this.isPresent) this.sendEvent(CHANNEL_NOTICE_EVT, [{ title: this.titleTxt!, desc: this.content! }]);
     });
   }
 

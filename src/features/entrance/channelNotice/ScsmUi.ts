@@ -9,7 +9,7 @@ import * as HtmlUtil from '../../../core/text/HtmlUtil.ts';
 import { disposeDataGroup } from '../../../core/utils/display.ts';
 import { VRdBase } from '../../../core/view/VRdBase.ts';
 import { Popup } from '../../../core/view/Popup.ts';
-import { type NoticePiece, SET_SCSM_DESC_UI_DATA } from './ScsmCost.ts';
+import { CHANNEL_NOTICE_EVT, type NoticePiece } from './ScsmCost.ts';
 
 /** The channel's notice, to be read. */
 export class ScsmUi extends Popup {
@@ -26,10 +26,10 @@ export class ScsmUi extends Popup {
     super.childrenCreated();
     this.descList.dataProvider = this.pieces;
     this.button(this.okBtn, this.onHide);
-    this.aDEvtLit(SET_SCSM_DESC_UI_DATA, this.show, this);
+    this.aDEvtLit(CHANNEL_NOTICE_EVT, this.show, this);
   }
 
-  private show(event: Notice<typeof SET_SCSM_DESC_UI_DATA>) {
+  private show(event: Notice<typeof CHANNEL_NOTICE_EVT>) {
     this.pieces.source = event.getData();
     this.itemScroll.stopAnimation();
     this.itemScroll.scrollV = 0;

@@ -1,12 +1,12 @@
 import { expect, test, vi } from 'vitest';
 import { play } from '../../../../test/player.ts';
 import { g } from '../../../core/g.ts';
-import { SHOW_SCSM_BTN_EVT } from '../../../core/lists/NCityConst.ts';
+import { SHOW_CHANNEL_NOTICE_BUTTON_EVT } from '../../../core/lists/NCityConst.ts';
 
 test("the city hears of a channel's notice as soon as it has a title and a text; then it can be read", async () => {
   const player = await play();
   const told: boolean[] = [];
-  g.CityCtrl.addEventListener(SHOW_SCSM_BTN_EVT, event => told.push(event.getData()));
+  g.CityCtrl.addEventListener(SHOW_CHANNEL_NOTICE_BUTTON_EVT, event => told.push(event.getData()));
   for (const text of ['', '贺礼<font color="#a93322">一份</font>', undefined]) {
     g.ScsmCtrl.backScsmData('庆典', text);
     await player.wait(200);

@@ -7,7 +7,7 @@ import { ViewConst } from '../../../core/view/ViewConst.ts';
 import type { Label } from '../../../engine/text/Label.ts';
 import type { Button } from '../../../engine/ui/Button.ts';
 import type { Scroller } from '../../../engine/ui/Scroller.ts';
-import { E1 } from './LoginConst.ts';
+import { OPERATOR_NOTICES_EVT } from './LoginConst.ts';
 
 /** The notices, each on a tab of its own: they come after the window has opened. */
 export class GgSysUi extends SystemBaseWin {
@@ -20,10 +20,10 @@ export class GgSysUi extends SystemBaseWin {
   protected override childrenCreated(): void {
     super.childrenCreated();
     this.setTitle('公告');
-    this.aDEvtLit(E1, this.showNotices, this);
+    this.aDEvtLit(OPERATOR_NOTICES_EVT, this.showNotices, this);
   }
 
-  private showNotices(event: Notice<typeof E1>) {
+  private showNotices(event: Notice<typeof OPERATOR_NOTICES_EVT>) {
     const [titles, pages, buttons, contents] = event.getDataArray();
     if (!titles.length) {
       g.ViewMgr.closeView(ViewConst.ggSysUi);

@@ -8,7 +8,7 @@ import type { Label } from '../../../engine/text/Label.ts';
 import type { Button } from '../../../engine/ui/Button.ts';
 import { classes } from '../../../core/registry.ts';
 import { fadeIn } from '../../../ui/parts/fade.ts';
-import { BR_EVT, UPDATE_LOGINBG_RECORD_EVT } from './LoginConst.ts';
+import { REVIEW_VERSION_KNOWN_EVT, VERSION_TEXT_EVT } from './LoginConst.ts';
 
 /** Who greets the player. */
 const greeter = { path: 'hero/104010', scale: 2 };
@@ -44,8 +44,8 @@ export class LoginBgUi extends ViewUiBase {
     this.showGreeter();
     this.button(this.ageTips, () => g.PlatformMgr.showAgeTips());
     this.addObjEvtLit(this.warning4, 'link', () => g.PlatformMgr.openUrl(g.GameConfig.getPlatConfigValue('recordUrl') ?? ''), this);
-    this.aDEvtLit(BR_EVT, event => this.brLb.text = event.getData(), this);
-    this.aDEvtLit(UPDATE_LOGINBG_RECORD_EVT, this.updateWaring, this);
+    this.aDEvtLit(VERSION_TEXT_EVT, event => this.brLb.text = event.getData(), this);
+    this.aDEvtLit(REVIEW_VERSION_KNOWN_EVT, this.updateWaring, this);
     this.updateWaring();
     this.logoImg.source = g.GameConfig.getPlatConfigValue('logoName') ?? 'logo';
     this.channelbgImg.source = g.GameConfig.getPlatConfigValue('loginBgName');

@@ -6,25 +6,20 @@ import type { BigServerItemVo, SmallServerItemVo } from './ZoneChoice.ts';
 
 // ---- on the login's model
 
-/** Another zone is chosen. Carries it. */
-export const SELECT_BEGIN_SERVER_EVT = eventNamed<[zone: ServerZoneVo]>('SELECT_BEGIN_SERVER_EVT');
-/** Carries the tabs of the list of zones. */
-export const UPDATE_BIG_SERVER_EVT = eventNamed<[tabs: BigServerItemVo[]]>('UPDATE_BIG_SERVER_EVT');
-/** Carries the index of the tab that is chosen. */
-export const SELECT_BIG_SERVER_EVT = eventNamed<[index: number]>('SELECT_BIG_SERVER_EVT');
-/** Carries the rows of that tab; nothing if there are no zones at all. */
-export const UPDATE_SMALL_SERVER_EVT = eventNamed<[rows?: SmallServerItemVo[]]>('UPDATE_SMALL_SERVER_EVT');
+export const ZONE_CHOSEN_EVT = eventNamed<[zone: ServerZoneVo]>('SELECT_BEGIN_SERVER_EVT');
+export const ZONE_TABS_EVT = eventNamed<[tabs: BigServerItemVo[]]>('UPDATE_BIG_SERVER_EVT');
+export const ZONE_TAB_CHOSEN_EVT = eventNamed<[index: number]>('SELECT_BIG_SERVER_EVT');
+/** Those of the chosen tab; nothing if there are no zones at all. */
+export const ZONE_ROWS_EVT = eventNamed<[rows?: SmallServerItemVo[]]>('UPDATE_SMALL_SERVER_EVT');
 /** Carries whether the channel asks who plays. */
-export const UPDATE_LOGIN_EVT = eventNamed<[isAsked: boolean]>('UPDATE_LOGIN_EVT');
-/** The version under review is known. */
-export const UPDATE_LOGINBG_RECORD_EVT = eventNamed('UPDATE_LOGINBG_RECORD_EVT');
-/** Carries the text that tells the version. */
-export const BR_EVT = eventNamed<[text: string]>('BR');
+export const LOGIN_BY_CHANNEL_EVT = eventNamed<[isAsked: boolean]>('UPDATE_LOGIN_EVT');
+export const REVIEW_VERSION_KNOWN_EVT = eventNamed('UPDATE_LOGINBG_RECORD_EVT');
+export const VERSION_TEXT_EVT = eventNamed<[text: string]>('BR');
 /** Carries whether the player is asked to agree to the policies, and whether he has. */
-export const POYVIS_EVT = eventNamed<[isAsked: boolean]>('POYVIS');
-export const POYSLT_EVT = eventNamed<[isAgreed: boolean]>('POYSLT');
-/** Carries the notices as four lists: titles, classes of pages, kinds of buttons, contents. */
-export const E1 = eventNamed<[titles: string[], pages: PageClass[], buttons: number[], contents: string[]]>('e1');
+export const POLICIES_ASKED_EVT = eventNamed<[isAsked: boolean]>('POYVIS');
+export const POLICIES_AGREED_EVT = eventNamed<[isAgreed: boolean]>('POYSLT');
+/** Four lists that go together: each notice has a title, a class of page, a kind of button and a content. */
+export const OPERATOR_NOTICES_EVT = eventNamed<[titles: string[], pages: PageClass[], buttons: number[], contents: string[]]>('e1');
 
 /** The lists of zones: the recommended ones, those where the account has a role, all. */
 export const EServerType = { recomed: 0, self: 1, all: 2 } as const;

@@ -12,7 +12,7 @@ import { answers } from '../../../net/schema/known.ts';
 import * as StorageUtils from '../../../core/utils/StorageUtils.ts';
 import { alertType } from '../../../ui/notices/AlertConst.ts';
 import { ESwitchType } from '../update/UpdateConst.ts';
-import { BR_EVT, UPDATE_LOGIN_EVT } from './LoginConst.ts';
+import { LOGIN_BY_CHANNEL_EVT, VERSION_TEXT_EVT } from './LoginConst.ts';
 import type { LoginRoleVo, PayRoleVo } from './LoginRoleVo.ts';
 import { Reconnection } from './Reconnection.ts';
 import { isFull } from './ZoneChoice.ts';
@@ -69,12 +69,12 @@ export class LoginCtrl extends Reconnection {
     if (g.ViewMgr.viewIsVisible(ViewConst.loginBgUi)) return;
     const hostVersion = runtime() === 'socialGame' ? g.GameConfig.wxVersion : g.PlatformMgr.packVer;
     const version = `版本号：${g.VersionController.curVer}${hostVersion ? `_${hostVersion}` : ''}`;
-    this.showViewThen(ViewConst.loginBgUi, () => this.sendEvent(BR_EVT, version));
+    this.showViewThen(ViewConst.loginBgUi, () => this.sendEvent(VERSION_TEXT_EVT, version));
   }
 
   showLoginUi(): void {
     this.showLoginBgUi();
-    this.showViewThen(ViewConst.loginUi, () => this.sendEvent(UPDATE_LOGIN_EVT, g.PlatformMgr.isOutside()));
+    this.showViewThen(ViewConst.loginUi, () => this.sendEvent(LOGIN_BY_CHANNEL_EVT, g.PlatformMgr.isOutside()));
   }
 
   startLogin(account: string): void {

@@ -4,7 +4,7 @@ import type { Group } from '../../../engine/display/Group.ts';
 import { storage } from '../../../engine/page.ts';
 import type { EditableText } from '../../../engine/text/EditableText.ts';
 import type { Button } from '../../../engine/ui/Button.ts';
-import { accountKey, UPDATE_LOGIN_EVT } from './LoginConst.ts';
+import { accountKey, LOGIN_BY_CHANNEL_EVT } from './LoginConst.ts';
 
 /** The way to the zones: our own edition asks who plays, for others the channel does. */
 export class LoginUi extends ViewUiBase {
@@ -22,7 +22,7 @@ export class LoginUi extends ViewUiBase {
   protected override childrenCreated(): void {
     super.childrenCreated();
     this.input.text = storage.getItem(accountKey) ?? '';
-    this.aDEvtLit(UPDATE_LOGIN_EVT, event => this.inputGroup.visible = !event.getData(), this);
+    this.aDEvtLit(LOGIN_BY_CHANNEL_EVT, event => this.inputGroup.visible = !event.getData(), this);
     this.button(this.loginBtn, this.login);
     this.addObjEvtLit(this.input, 'enter', this.login, this);
   }

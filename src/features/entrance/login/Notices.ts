@@ -3,7 +3,7 @@ import { CtrlBase } from '../../../core/mvc/CtrlBase.ts';
 import { ViewConst } from '../../../core/view/ViewConst.ts';
 import { EStateGroup } from '../../../core/world/StateMgr.ts';
 import { classes } from '../../../core/registry.ts';
-import { E1, EGgType, GGT_SGC } from './LoginConst.ts';
+import { EGgType, GGT_SGC, OPERATOR_NOTICES_EVT } from './LoginConst.ts';
 import { LoginModel } from './LoginModel.ts';
 
 /** What the operator has to say to all players, at the login and in play. */
@@ -30,6 +30,6 @@ export class Notices extends CtrlBase<LoginModel> {
   sdGgEvt(): void {
     const { t1, t2, t3, t5 } = EGgType;
     const types = (g.StateMgr.isCurState(EStateGroup.login) ? [t1, t2, t3] : [t5]).filter(type => this._ggObj[type]);
-    this.sendEvent(E1, types.map(type => GGT_SGC[type]), types.map(() => classes.GgUi), types.map(() => 0), types.map(type => this._ggObj[type]));
+    this.sendEvent(OPERATOR_NOTICES_EVT, types.map(type => GGT_SGC[type]), types.map(() => classes.GgUi), types.map(() => 0), types.map(type => this._ggObj[type]));
   }
 }

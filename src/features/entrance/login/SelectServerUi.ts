@@ -8,7 +8,7 @@ import type { GameEvent } from '../../../engine/events.ts';
 import type { Label } from '../../../engine/text/Label.ts';
 import type { Button } from '../../../engine/ui/Button.ts';
 import type { CheckBox } from '../../../engine/ui/ToggleButton.ts';
-import { E1, EGgType, GGT_SGC, POYSLT_EVT, POYVIS_EVT, SELECT_BEGIN_SERVER_EVT } from './LoginConst.ts';
+import { EGgType, GGT_SGC, OPERATOR_NOTICES_EVT, POLICIES_AGREED_EVT, POLICIES_ASKED_EVT, ZONE_CHOSEN_EVT } from './LoginConst.ts';
 import type { ServerZoneVo } from './ServerZoneVo.ts';
 import { isMaintained } from './ZoneChoice.ts';
 
@@ -51,10 +51,10 @@ export class SelectServerUi extends ViewUiBase {
     this.cp0.visible = false;
     this.cp0.y += g.GameWorld.haireHeight;
     setHtml(this.cp7, consent);
-    this.aDEvtLit(E1, event => this.showNews(event.getData()), this);
-    this.aDEvtLit(SELECT_BEGIN_SERVER_EVT, event => this.showZone(event.getData()), this);
-    this.aDEvtLit(POYVIS_EVT, event => this.cp5.visible = event.getData(), this);
-    this.aDEvtLit(POYSLT_EVT, event => this.cp6.selected = event.getData(), this);
+    this.aDEvtLit(OPERATOR_NOTICES_EVT, event => this.showNews(event.getData()), this);
+    this.aDEvtLit(ZONE_CHOSEN_EVT, event => this.showZone(event.getData()), this);
+    this.aDEvtLit(POLICIES_ASKED_EVT, event => this.cp5.visible = event.getData(), this);
+    this.aDEvtLit(POLICIES_AGREED_EVT, event => this.cp6.selected = event.getData(), this);
     this.button(this.cp0, () => g.LoginCtrl.showGgUi());
     this.button(this.cp1, () => g.LoginCtrl.showServerListView());
     this.button(this.cp4, () => g.LoginCtrl.connectServer());

@@ -9,7 +9,7 @@ import type { Label } from '../../../engine/text/Label.ts';
 import { ArrayCollection } from '../../../engine/ui/ArrayCollection.ts';
 import type { List } from '../../../engine/ui/List.ts';
 import type { Panel } from '../../../engine/ui/Panel.ts';
-import { EServerType, SELECT_BIG_SERVER_EVT, UPDATE_BIG_SERVER_EVT, UPDATE_SMALL_SERVER_EVT } from './LoginConst.ts';
+import { EServerType, ZONE_ROWS_EVT, ZONE_TAB_CHOSEN_EVT, ZONE_TABS_EVT } from './LoginConst.ts';
 import { stateIcon } from './SelectServerUi.ts';
 import type { BigServerItemVo, SmallServerItemVo } from './ZoneChoice.ts';
 
@@ -35,9 +35,9 @@ export class ServerListUi extends Popup {
     this.smallList.itemRenderer = SmallServerRender;
     this.smallList.dataProvider = this.zones;
     this.addObjEvtLit(this.panel, 'close', this.onHide, this);
-    this.aDEvtLit(UPDATE_BIG_SERVER_EVT, event => this.tabs.source = event.getData(), this);
-    this.aDEvtLit(SELECT_BIG_SERVER_EVT, event => this.selectTab(event.getData()), this);
-    this.aDEvtLit(UPDATE_SMALL_SERVER_EVT, event => this.showZones(event.getData() ?? []), this);
+    this.aDEvtLit(ZONE_TABS_EVT, event => this.tabs.source = event.getData(), this);
+    this.aDEvtLit(ZONE_TAB_CHOSEN_EVT, event => this.selectTab(event.getData()), this);
+    this.aDEvtLit(ZONE_ROWS_EVT, event => this.showZones(event.getData() ?? []), this);
   }
 
   override onHide(): void {

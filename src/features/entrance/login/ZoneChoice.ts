@@ -4,8 +4,8 @@ import { storage } from '../../../engine/page.ts';
 import { getTimer } from '../../../engine/ticker.ts';
 import * as StorageUtils from '../../../core/utils/StorageUtils.ts';
 import {
-  EServerType, POYSLT_EVT, POYVIS_EVT, SELECT_BEGIN_SERVER_EVT, SELECT_BIG_SERVER_EVT, type ServerType, UPDATE_BIG_SERVER_EVT,
-  UPDATE_SMALL_SERVER_EVT, USER_POLICY_CHECK_DOVA,
+  EServerType, POLICIES_AGREED_EVT, POLICIES_ASKED_EVT, type ServerType, USER_POLICY_CHECK_DOVA, ZONE_CHOSEN_EVT, ZONE_ROWS_EVT,
+  ZONE_TAB_CHOSEN_EVT, ZONE_TABS_EVT,
 } from './LoginConst.ts';
 import { Notices } from './Notices.ts';
 import type { ServerListMsgVo, ServerZoneVo } from './ServerZoneVo.ts';
@@ -117,7 +117,7 @@ export class ZoneChoice extends Notices {
   // ---- the chosen zone
 
   updateSelectServer(): void {
-    if (this.m_curSelectServerData) this.sendEvent(SELECT_BEGIN_SERVER_EVT, this.m_curSelectServerData);
+    if (this.m_curSelectServerData) this.sendEvent(ZONE_CHOSEN_EVT, this.m_curSelectServerData);
   }
 
   setServerDataByAdmin(zone: ServerZoneVo): void {
@@ -161,7 +161,7 @@ export class ZoneChoice extends Notices {
   /** Tells the tabs, and keeps the player's; he begins with the first that has something to show. */
   updateServerList(): void {
     const tabs = [{ name: '推荐服务器', index: recommendedTab }, { name: '已有角色', index: ownTab }, ...this.pages()];
-    this.sendEvent(UPDATE_BIG_SERVER_EVT, tabs.map((tab): BigServerItemVo => ({ ...tab, isSelect: false })));
+    this.sendEvent(ZONE_TABS_EVT, tabs.map((tab): BigServerItemVo => ({ ...tab, isSelect: false })));
     const usualTab = this.m_roleServerData.length ? ownTab : this.m_recomedServerData.length ? recommendedTab : firstPage;
     this.showTab(this.chosenTab ?? usualTab);
   }
@@ -189,8 +189,8 @@ export class ZoneChoice extends Notices {
   }
 
   private showTab(tab: number) {
-    this.sendEvent(SELECT_BIG_SERVER_EVT, tab);
-    this.sendEvent(UPDATE_SMALL_SERVER_EVT, this.m_allServerData.length ? this.rowsOf(tab) : undefined);
+    this.sendEvent(ZONE_TAB_CHOSEN_EVT, tab);
+    this.sendEvent(ZONE_ROWS_EVT, this.m_allServerData.length ? this.rowsOf(tab) : undefined);
   }
 
   private rowsOf(tab: number): SmallServerItemVo[] {
@@ -217,8 +217,8 @@ export class ZoneChoice extends Notices {
 
   showSelectView(): void {
     this.showViewThen(ViewConst.selectServerUi, () => {
-      this.sendEvent(POYVIS_EVT, true);
-      this.sendEvent(POYSLT_EVT, this.isSelectPolicy);
+      this.sendEvent(POLICIES_ASKED_EVT, true);
+      this.sendEvent(POLICIES_AGREED_EVT, this.isSelectPolicy);
     });
     // The game's files come while the player chooses.
     g.LoadCtrl.preloadGameRes();

@@ -3,7 +3,7 @@ import { g, openRooms } from '../../../core/g.ts';
 import { Socket } from '../../../engine/socket.ts';
 import { rooms } from '../../../rooms.ts';
 import * as StorageUtils from '../../../core/utils/StorageUtils.ts';
-import { EServerType, SELECT_BIG_SERVER_EVT, UPDATE_BIG_SERVER_EVT, UPDATE_SMALL_SERVER_EVT } from './LoginConst.ts';
+import { EServerType, ZONE_ROWS_EVT, ZONE_TAB_CHOSEN_EVT, ZONE_TABS_EVT } from './LoginConst.ts';
 import type { ServerZoneVo } from './ServerZoneVo.ts';
 import type { SmallServerItemVo } from './ZoneChoice.ts';
 
@@ -21,9 +21,9 @@ beforeEach(() => {
 /** What the list shows of some zones: its tabs, the one that is chosen, and the places of the zones on each. */
 function listOf(server_list: ServerZoneVo[]) {
   const seen = { tabs: [] as { name: string; index: number }[], chosen: -1, rows: [] as SmallServerItemVo[] };
-  g.LoginCtrl.addEventListener(UPDATE_BIG_SERVER_EVT, event => seen.tabs = event.getData());
-  g.LoginCtrl.addEventListener(SELECT_BIG_SERVER_EVT, event => seen.chosen = event.getData());
-  g.LoginCtrl.addEventListener(UPDATE_SMALL_SERVER_EVT, event => seen.rows = event.getData()!);
+  g.LoginCtrl.addEventListener(ZONE_TABS_EVT, event => seen.tabs = event.getData());
+  g.LoginCtrl.addEventListener(ZONE_TAB_CHOSEN_EVT, event => seen.chosen = event.getData());
+  g.LoginCtrl.addEventListener(ZONE_ROWS_EVT, event => seen.rows = event.getData()!);
   g.LoginCtrl.updateServerListData({ server_list });
   const { tabs, chosen } = seen;
   const pages = tabs.map(({ name, index }) => {
@@ -67,7 +67,7 @@ test('who has roles sees their zones first, with the highest level', () => {
   const { pages, chosen } = listOf(zones);
   expect([pages, chosen]).toEqual([['推荐服务器 0', '已有角色 0', '新 0 1 2'], 1]);
   let rows: SmallServerItemVo[] = [];
-  g.LoginCtrl.addEventListener(UPDATE_SMALL_SERVER_EVT, event => rows = event.getData()!);
+  g.LoginCtrl.addEventListener(ZONE_ROWS_EVT, event => rows = event.getData()!);
   g.LoginCtrl.selectBigServer(1);
   expect(rows[0].roleLv).toBe(30);
 });

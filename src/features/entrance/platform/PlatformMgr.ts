@@ -3,7 +3,7 @@ import * as PlatformConst from '../../../core/lists/PlatformConst.ts';
 import { printLogin } from '../../../core/log/Logger.ts';
 import { EStateGroup } from '../../../core/world/StateMgr.ts';
 import { letHostCall, runtime } from '../../../engine/page.ts';
-import { UPDATE_LOGINBG_RECORD_EVT } from '../login/LoginConst.ts';
+import { REVIEW_VERSION_KNOWN_EVT } from '../login/LoginConst.ts';
 import { openDeepLink } from './deepLinks.ts';
 import { type Message, type MessageName, readMessage } from './messages.ts';
 import { OperatorNews } from './OperatorNews.ts';
@@ -101,7 +101,7 @@ export class PlatformMgr extends OperatorNews {
     Object.assign(this, { isNormalVersion: isNormal, gameURL: url, packVer, isMicro, appid, deepLinkEventURL: deepLinkURL });
     if (this.isPlatform(PlatformConst.PLIMO_IOS)) {
       g.GameConfig.iosVersion = packVer;
-      g.LoginCtrl.sendEvent(UPDATE_LOGINBG_RECORD_EVT);
+      g.LoginCtrl.sendEvent(REVIEW_VERSION_KNOWN_EVT);
     }
     g.LoadCtrl.finishLoadGameRes(height);
   }

@@ -42,51 +42,42 @@ export const xianShiActIconTabTypeArr: readonly number[] = [
 
 // ---- what the hall's model tells
 
-/** The draw by wishes is known anew; a hero was wished for; the heroes were looked at; something was drawn. */
-export const EVT1 = eventNamed('EVT1');
-export const EVT2 = eventNamed<[hero: number]>('EVT2');
-export const EVT3 = eventNamed('EVT3');
-export const EVT4 = eventNamed('EVT4');
+export const WISH_DRAW_EVT = eventNamed('EVT1');
+export const WISH_HERO_CHOSEN_EVT = eventNamed<[hero: number]>('EVT2');
+export const WISH_HEROES_SEEN_EVT = eventNamed('EVT3');
+export const WISH_HEROES_DRAWN_EVT = eventNamed('EVT4');
 
 /** An activity that was listed has changed, or is over. */
-export const UPDATE_ACTIVITY_SINGLE_EVT = eventNamed<[id: number]>('UPDATE_ACTIVITY_SINGLE_EVT');
-/** A tab of the hall has something to do, or no longer has. */
-export const UPDATE_DESENO_ACTIVITY_RED = eventNamed('UPDATE_DESENO_ACTIVITY_RED');
+export const ACTIVITY_CHANGED_EVT = eventNamed<[id: number]>('UPDATE_ACTIVITY_SINGLE_EVT');
+export const ACTIVITY_HALL_BADGES_EVT = eventNamed('UPDATE_DESENO_ACTIVITY_RED');
 /** What is known of the draw of flying swords; of artifacts, and how many were drawn today. */
-export const EVT7 = eventNamed('e7');
-export const SCMD_19071 = eventNamed('SCMD_19071');
-export const E1 = eventNamed<[counter: DrawCounter]>('e1');
+export const HALL_SWORD_DRAW_EVT = eventNamed('e7');
+export const HALL_ARTIFACT_DRAW_EVT = eventNamed('SCMD_19071');
+export const HALL_ARTIFACTS_TODAY_EVT = eventNamed<[counter: DrawCounter]>('e1');
 /** The goals of the daily star-up have changed. */
-export const SCMD_19013 = eventNamed('SCMD_19013');
+export const DAILY_STAR_GOALS_EVT = eventNamed('SCMD_19013');
 /** A theme has other gifts, or one was bought. */
-export const EVT_THEME_GIFT_DATA = eventNamed('EVT_THEME_GIFT_DATA');
-/** The shop of an exchange is known anew; something was bought there. */
-export const SCMD_19024 = eventNamed<[activity: number]>('SCMD_19024');
-export const SCMD_19025 = eventNamed<[activity: number, goods: number]>('SCMD_19025');
-/** The voucher wheel is known anew. */
-export const EVT_VOUCHERWHEEL_DATA = eventNamed<[activity: number]>('EVT_VOUCHERWHEEL_DATA');
-/** Somebody has won there. */
-export const EVT_VOUCHERWHEELLOG_DATA = eventNamed<[win: Answer<19364>]>('EVT_VOUCHERWHEELLOG_DATA');
-/** It has decided. */
-export const EVT_VOUCHERWHEELDRAW_DATA = eventNamed<[draw: Answer<19365>]>('EVT_VOUCHERWHEELDRAW_DATA');
+export const THEME_GIFTS_EVT = eventNamed('EVT_THEME_GIFT_DATA');
+export const ACTIVITY_EXCHANGE_EVT = eventNamed<[activity: number]>('SCMD_19024');
+export const ACTIVITY_EXCHANGE_BOUGHT_EVT = eventNamed<[activity: number, goods: number]>('SCMD_19025');
+export const VOUCHER_WHEEL_EVT = eventNamed<[activity: number]>('EVT_VOUCHERWHEEL_DATA');
+/** Some player has won. */
+export const VOUCHER_WHEEL_WIN_EVT = eventNamed<[win: Answer<19364>]>('EVT_VOUCHERWHEELLOG_DATA');
+export const VOUCHER_WHEEL_DRAWN_EVT = eventNamed<[draw: Answer<19365>]>('EVT_VOUCHERWHEELDRAW_DATA');
 /** More was recharged, or there is more to put in. */
-export const EVT_VOUCHERWHEELCRYSTAL_DATA = eventNamed<[activity: number]>('EVT_VOUCHERWHEELCRYSTAL_DATA');
-/** A tab of the hall for new servers has something to do, or no longer has. */
-export const UPDATE_NEW_ACTIVITY_RED = eventNamed('UPDATE_NEW_ACTIVITY_RED');
-/** Gifts for levels; packs of the week; gifts of the weekend. */
-export const SCMD_19011 = eventNamed('SCMD_19011');
-export const SCMD_19026 = eventNamed<[activity: number]>('SCMD_19026');
-export const SCMD_31501 = eventNamed('SCMD_31501');
+export const VOUCHER_WHEEL_CRYSTALS_EVT = eventNamed<[activity: number]>('EVT_VOUCHERWHEELCRYSTAL_DATA');
+export const NEW_SERVER_HALL_BADGES_EVT = eventNamed('UPDATE_NEW_ACTIVITY_RED');
+export const HALL_LEVEL_GIFTS_EVT = eventNamed('SCMD_19011');
+export const HALL_WEEKLY_PACKS_EVT = eventNamed<[activity: number]>('SCMD_19026');
+export const HALL_WEEKEND_GIFTS_EVT = eventNamed('SCMD_31501');
 /** Rewards for recharging: in the first days, by days, by amounts. */
-export const EVT12 = eventNamed('e12');
-export const SCMD_19101 = eventNamed('SCMD_19101');
-export const SCMD_19028 = eventNamed<[activity: number]>('SCMD_19028');
-/** Rewards for one kind of play: taxes, quick battles, bounties, the maze, the adventure. */
-export const SCMD_19021 = eventNamed<[activity: number]>('SCMD_19021');
-export const SCMD_19043 = eventNamed('SCMD_19043');
-export const SCMD_19046 = eventNamed('SCMD_19046');
-export const SCMD_19049 = eventNamed('SCMD_19049');
-export const SCMD_19068 = eventNamed('SCMD_19068');
-/** A dress is offered; skins are for sale. */
-export const EVT0 = eventNamed<[offer: DressOffer]>('EVT0');
-export const EVT13 = eventNamed<[skins: SkinOffer[]]>('e13');
+export const NEW_SERVER_RECHARGES_EVT = eventNamed('e12');
+export const HALL_RECHARGE_DAYS_EVT = eventNamed('SCMD_19101');
+export const HALL_RECHARGE_AMOUNTS_EVT = eventNamed<[activity: number]>('SCMD_19028');
+export const HALL_TAX_REWARDS_EVT = eventNamed<[activity: number]>('SCMD_19021');
+export const HALL_QUICK_BATTLE_REWARDS_EVT = eventNamed('SCMD_19043');
+export const HALL_BOUNTY_REWARDS_EVT = eventNamed('SCMD_19046');
+export const HALL_MAZE_REWARDS_EVT = eventNamed('SCMD_19049');
+export const HALL_ADVENTURE_REWARDS_EVT = eventNamed('SCMD_19068');
+export const HALL_DRESS_OFFER_EVT = eventNamed<[offer: DressOffer]>('EVT0');
+export const HALL_SKIN_OFFERS_EVT = eventNamed<[skins: SkinOffer[]]>('e13');

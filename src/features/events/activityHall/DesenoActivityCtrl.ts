@@ -1,6 +1,6 @@
 import { activityStatus } from '../../../core/global/ComCt.ts';
 import { g } from '../../../core/g.ts';
-import { CROSS_SKY, update_role_attribute } from '../../../core/lists/GlobalConst.ts';
+import { NEW_DAY_EVT, update_role_attribute } from '../../../core/lists/GlobalConst.ts';
 import { EActivityId } from '../../../core/lists/NCityConst.ts';
 import { CtrlBase } from '../../../core/mvc/CtrlBase.ts';
 import type { Notice } from '../../../core/mvc/event.ts';
@@ -10,7 +10,7 @@ import { Drawing } from '../halls/draws/Drawing.ts';
 import * as artifacts from './draws/artifacts.ts';
 import * as swords from './draws/swords.ts';
 import * as dailyStars from './dailyStars.ts';
-import { activityIds, UPDATE_ACTIVITY_SINGLE_EVT } from './DesenoActivityConst.ts';
+import { ACTIVITY_CHANGED_EVT, activityIds } from './DesenoActivityConst.ts';
 import { DesenoActivityModel } from './DesenoActivityModel.ts';
 import * as drawOdds from './drawOdds.ts';
 import * as cycleExchange from './exchange/cycleExchange.ts';
@@ -80,9 +80,9 @@ export class DesenoActivityCtrl extends joined(
     this.hearStageEvents();
     this.hearTaxes();
     this.hearWeekend();
-    this.addEventListener(UPDATE_ACTIVITY_SINGLE_EVT, this.updateSingleHandler, this);
+    this.addEventListener(ACTIVITY_CHANGED_EVT, this.updateSingleHandler, this);
     g.RoleCtrl.addEventListener(update_role_attribute, event => this.attributeChanged(event.getData()), this);
-    g.DailyDungeonCtrl.addEventListener(CROSS_SKY, () => this.m_curModel.rankRechargeAct(), this);
+    g.DailyDungeonCtrl.addEventListener(NEW_DAY_EVT, () => this.m_curModel.rankRechargeAct(), this);
   }
 
   /** Draws open with a level. */
@@ -139,7 +139,7 @@ export class DesenoActivityCtrl extends joined(
   }
 
   /** What has closed has no button any more. */
-  private updateSingleHandler(event: Notice<typeof UPDATE_ACTIVITY_SINGLE_EVT>) {
+  private updateSingleHandler(event: Notice<typeof ACTIVITY_CHANGED_EVT>) {
     const id = event.getData();
     if (id === activityIds.themeGifts) this.updateThemeIcon();
     const button = buttons[id];

@@ -7,7 +7,9 @@ import type { ActInfo, DailyUpStarGIftInfo } from '../../../net/schema/activityH
 import type { Answer } from '../../../net/schema/index.ts';
 import { DrawTable } from '../halls/draws/DrawTable.ts';
 import type { HallModel } from '../halls/HallModel.ts';
-import { activityIds, tabType, UPDATE_ACTIVITY_SINGLE_EVT, UPDATE_DESENO_ACTIVITY_RED, UPDATE_NEW_ACTIVITY_RED, xianShiActIconTabTypeArr } from './DesenoActivityConst.ts';
+import {
+  ACTIVITY_CHANGED_EVT, ACTIVITY_HALL_BADGES_EVT, activityIds, NEW_SERVER_HALL_BADGES_EVT, tabType, xianShiActIconTabTypeArr,
+} from './DesenoActivityConst.ts';
 import type { StageEvent } from './gifts/rankEvents.ts';
 import { bandsIn, type RankBand, targetsIn } from './goals.ts';
 import { begin, showCommonButton } from './routes.ts';
@@ -103,7 +105,7 @@ export class DesenoActivityModel extends ModelBase {
     // What is over leaves its hall.
     if (!this.getActDat(id)) this.getAcModel(0, id);
     showCommonButton(id);
-    this.sendEvent(UPDATE_ACTIVITY_SINGLE_EVT, id);
+    this.sendEvent(ACTIVITY_CHANGED_EVT, id);
   }
 
   private checkHalls() {
@@ -176,13 +178,13 @@ export class DesenoActivityModel extends ModelBase {
 
   setRed(): void {
     this.lightButton();
-    this.sendEvent(UPDATE_DESENO_ACTIVITY_RED);
+    this.sendEvent(ACTIVITY_HALL_BADGES_EVT);
   }
 
   /** The same of the hall for new servers. */
   setNewActRed(): void {
     g.CityCtrl.setAcivityBtnRed(EActivityId.newAct, [tabType.upLevelGift, tabType.zzlc, tabType.taxes].some(tab => this.isTabRed(tab)));
-    this.sendEvent(UPDATE_NEW_ACTIVITY_RED);
+    this.sendEvent(NEW_SERVER_HALL_BADGES_EVT);
   }
 
   /** The hall that shows an activity. It leaves those where it was before. */

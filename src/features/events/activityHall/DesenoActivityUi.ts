@@ -1,6 +1,6 @@
 import { g } from '../../../core/g.ts';
 import { HallUi } from '../halls/HallUi.ts';
-import { UPDATE_DESENO_ACTIVITY_RED, UPDATE_NEW_ACTIVITY_RED } from './DesenoActivityConst.ts';
+import { ACTIVITY_HALL_BADGES_EVT, NEW_SERVER_HALL_BADGES_EVT } from './DesenoActivityConst.ts';
 import { limitedPages, newServerPages } from './pages.ts';
 
 /** What runs without an end, by terms: draws, and packs for who has come far. */
@@ -11,7 +11,7 @@ export class DesenoActivityUi extends HallUi {
 
   protected override childrenCreated(): void {
     super.childrenCreated();
-    this.aDEvtLit(UPDATE_DESENO_ACTIVITY_RED, this.showReds, this);
+    this.aDEvtLit(ACTIVITY_HALL_BADGES_EVT, this.showReds, this);
   }
 
   protected override get firstTab(): number | undefined {
@@ -31,7 +31,7 @@ export class NewActivityMainUI extends HallUi {
 
   protected override childrenCreated(): void {
     super.childrenCreated();
-    this.aDEvtLit(UPDATE_NEW_ACTIVITY_RED, this.showReds, this);
+    this.aDEvtLit(NEW_SERVER_HALL_BADGES_EVT, this.showReds, this);
   }
 
   protected override isRed(tab: number): boolean {

@@ -3,7 +3,7 @@ import { g } from '../../../core/g.ts';
 import { EActivityId } from '../../../core/lists/NCityConst.ts';
 import { ViewConst } from '../../../core/view/ViewConst.ts';
 import type { Answer } from '../../../net/schema/index.ts';
-import { SCMD_19013 } from './DesenoActivityConst.ts';
+import { DAILY_STAR_GOALS_EVT } from './DesenoActivityConst.ts';
 import { goalStatus } from './goals.ts';
 
 export function openDailyUpStar(): void {
@@ -34,5 +34,5 @@ export function on19014({ id }: Answer<19014>): void {
 function tellGoals() {
   const goals = [...g.DesenoActivityCtrl.getCurlModel().dailyUSGiftDic.values()];
   g.CityCtrl.setAcivityBtnRed(EActivityId.dailyUpStar, goals.some(({ status }) => status === goalStatus.due));
-  g.DesenoActivityCtrl.sendEvent(SCMD_19013);
+  g.DesenoActivityCtrl.sendEvent(DAILY_STAR_GOALS_EVT);
 }

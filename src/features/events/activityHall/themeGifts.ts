@@ -4,7 +4,7 @@ import { g } from '../../../core/g.ts';
 import { EActivityId } from '../../../core/lists/NCityConst.ts';
 import { FunOpenType } from '../../../core/role/FunOpenConst.ts';
 import type { Answer } from '../../../net/schema/index.ts';
-import { activityIds, EVT_THEME_GIFT_DATA } from './DesenoActivityConst.ts';
+import { activityIds, THEME_GIFTS_EVT } from './DesenoActivityConst.ts';
 
 /** Themes are numbered from this one on, and so are their buttons in the city. */
 const firstTheme = 1_899_101;
@@ -27,7 +27,7 @@ export function rv19362(record: Answer<19362>): void {
   if (!record.res) return g.GlobalCtrl.showErrorMsg(record.msg);
   g.DesenoActivityCtrl.themeGiftDic.set(record.activity_id, record);
   updateThemeIcon();
-  g.DesenoActivityCtrl.sendEvent(EVT_THEME_GIFT_DATA);
+  g.DesenoActivityCtrl.sendEvent(THEME_GIFTS_EVT);
 }
 
 /** The city has the button of the theme that runs, and of no other. */

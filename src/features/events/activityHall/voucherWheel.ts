@@ -6,7 +6,7 @@ import { ViewConst } from '../../../core/view/ViewConst.ts';
 import { tickerTime } from '../../../engine/ticker.ts';
 import type { Answer } from '../../../net/schema/index.ts';
 import {
-  activityIds, EVT_VOUCHERWHEEL_DATA, EVT_VOUCHERWHEELCRYSTAL_DATA, EVT_VOUCHERWHEELDRAW_DATA, EVT_VOUCHERWHEELLOG_DATA,
+  activityIds, VOUCHER_WHEEL_CRYSTALS_EVT, VOUCHER_WHEEL_DRAWN_EVT, VOUCHER_WHEEL_EVT, VOUCHER_WHEEL_WIN_EVT,
 } from './DesenoActivityConst.ts';
 
 /** Taps that follow faster are one, in ms. */
@@ -53,13 +53,13 @@ export function crystalsChanged(): void {
 
 function tellCrystals(activity: number) {
   updateWheelRed();
-  g.DesenoActivityCtrl.sendEvent(EVT_VOUCHERWHEELCRYSTAL_DATA, activity);
+  g.DesenoActivityCtrl.sendEvent(VOUCHER_WHEEL_CRYSTALS_EVT, activity);
 }
 
 export function hearWheel(): void {
   const { DesenoActivityCtrl: hall } = g;
   hall.aNetLit(19363, on19363);
-  hall.aNetLit(19364, win => hall.sendEvent(EVT_VOUCHERWHEELLOG_DATA, win));
+  hall.aNetLit(19364, win => hall.sendEvent(VOUCHER_WHEEL_WIN_EVT, win));
   hall.aNetLit(19365, on19365);
   hall.aNetLit(19366, on19366);
 }
@@ -68,7 +68,7 @@ function on19363(record: Answer<19363>): void {
   if (record.activity_id <= 0) return;
   g.DesenoActivityCtrl.wheels.set(record.activity_id, record);
   updateWheelRed();
-  g.DesenoActivityCtrl.sendEvent(EVT_VOUCHERWHEEL_DATA, record.activity_id);
+  g.DesenoActivityCtrl.sendEvent(VOUCHER_WHEEL_EVT, record.activity_id);
 }
 
 function on19365(draw: Answer<19365>): void {
@@ -77,7 +77,7 @@ function on19365(draw: Answer<19365>): void {
   if (!wheel) return;
   wheel.times = draw.times;
   updateWheelRed();
-  if (g.ViewMgr.viewIsVisible(ViewConst.voucherWheelUi)) g.DesenoActivityCtrl.sendEvent(EVT_VOUCHERWHEELDRAW_DATA, draw);
+  if (g.ViewMgr.viewIsVisible(ViewConst.voucherWheelUi)) g.DesenoActivityCtrl.sendEvent(VOUCHER_WHEEL_DRAWN_EVT, draw);
   // He has left before it could turn.
   else g.BackpackCtrl.openRewardUi(NOTICE_TYPE.notice_type_19);
 }

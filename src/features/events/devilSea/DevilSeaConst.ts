@@ -6,31 +6,27 @@ import type { Answer } from '../../../net/schema/index.ts';
 // ---- the board
 
 /** Its state came, a box was opened, or reward cells were taken. */
-export const UPDATE_TREASURE_INFO_EVT = eventNamed('UPDATE_TREASURE_INFO_EVT');
-/** Seals were undone. */
-export const PLAY_TREASURE_EFF_EVT = eventNamed<[cells: number[]]>('PLAY_TREASURE_EFF_EVT');
-/** Reward cells have changed. */
-export const UPDATE_TREASURE_REWARD_GRID_EVT = eventNamed('UPDATE_TREASURE_REWARD_GRID_EVT');
-/** The player has looked into the exchange. */
-export const OPEN_TREASURE_EXCHANGE_EVT = eventNamed('OPEN_TREASURE_EXCHANGE_EVT');
+export const DEVIL_SEA_BOARD_EVT = eventNamed('UPDATE_TREASURE_INFO_EVT');
+export const DEVIL_SEA_SEALS_UNDONE_EVT = eventNamed<[cells: number[]]>('PLAY_TREASURE_EFF_EVT');
+export const DEVIL_SEA_REWARD_CELLS_EVT = eventNamed('UPDATE_TREASURE_REWARD_GRID_EVT');
+export const DEVIL_SEA_EXCHANGE_SEEN_EVT = eventNamed('OPEN_TREASURE_EXCHANGE_EVT');
 
 // ---- the boss
 
-export const CHALLENGE_INFO_EVT = eventNamed<[record: Answer<19375>]>('CHALLENGE_INFO_EVT');
-export const GETHURTAWARD_INFO_EVT = eventNamed<[answer: Answer<19377>]>('GETHURTAWARD_INFO_EVT');
+export const DEVIL_SEA_BOSS_EVT = eventNamed<[record: Answer<19375>]>('CHALLENGE_INFO_EVT');
+export const DEVIL_SEA_DAMAGE_REWARDED_EVT = eventNamed<[answer: Answer<19377>]>('GETHURTAWARD_INFO_EVT');
 
 // ---- what is paid, packs and tasks
 
-export const SOUL_INFO_EVT = eventNamed('SOUL_INFO_EVT');
-export const GETSOULAWARD_INFO_EVT = eventNamed('GETSOULAWARD_INFO_EVT');
-export const GIFT_INFO_EVT = eventNamed('GIFT_INFO_EVT');
-/** The tasks came, one was claimed, or one has gone on. */
-export const TASK_INFO_EVT = eventNamed<[group: number]>('TASK_INFO_EVT');
-export const TASKSTATUS_INFO_EVT = eventNamed<[group: number]>('TASKSTATUS_INFO_EVT');
-export const TASKPROGRESS_INFO_EVT = eventNamed<[group: number]>('TASKPROGRESS_INFO_EVT');
+export const DEVIL_SEA_PAYMENTS_EVT = eventNamed('SOUL_INFO_EVT');
+export const DEVIL_SEA_PAYMENT_REWARDED_EVT = eventNamed('GETSOULAWARD_INFO_EVT');
+export const DEVIL_SEA_PACKS_EVT = eventNamed('GIFT_INFO_EVT');
+export const DEVIL_SEA_TASKS_EVT = eventNamed<[group: number]>('TASK_INFO_EVT');
+export const DEVIL_SEA_TASK_CLAIMED_EVT = eventNamed<[group: number]>('TASKSTATUS_INFO_EVT');
+export const DEVIL_SEA_TASK_PROGRESS_EVT = eventNamed<[group: number]>('TASKPROGRESS_INFO_EVT');
 
 /** The hall has seen that all but its board is over. */
-export const ACTIVITY_ENDTIME_EVT = eventNamed('ACTIVITY_ENDTIME_EVT');
+export const DEVIL_SEA_WEEK_OVER_EVT = eventNamed('ACTIVITY_ENDTIME_EVT');
 
 /** The cells of the board, and those around it that reward full rows and columns. */
 export const treasureGridMaxNum = 25;

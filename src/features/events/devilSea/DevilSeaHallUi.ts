@@ -1,12 +1,12 @@
 import { g } from '../../../core/g.ts';
 import { EventName } from '../../../core/lists/EventName.ts';
-import { SET_MAIN_UP_MONEY_TYPE } from '../../../core/lists/MainConst.ts';
+import { TOP_BAR_CURRENCIES_EVT } from '../../../core/lists/MainConst.ts';
 import { type TabVo, TabViewBase } from '../../../core/view/TabViewBase.ts';
 import { Countdown } from '../../../core/world/Countdown.ts';
 import { BASE_ID_DEVILSEA_TREASURE, BASE_ID_GOLD, defaultMoneyTypeArr } from '../../../ui/item/PropsConst.ts';
 import { RedType } from '../../../ui/red/RedType.ts';
 import { activityIds } from '../activityHall/DesenoActivityConst.ts';
-import { ACTIVITY_ENDTIME_EVT, tabType } from './DevilSeaConst.ts';
+import { DEVIL_SEA_WEEK_OVER_EVT, tabType } from './DevilSeaConst.ts';
 import { DevilSeaFightUi } from './boss/DevilSeaFightUi.ts';
 import { DevilSeaGiftUi } from './offers/DevilSeaGiftUi.ts';
 import { DevilSeaSoulUi } from './offers/DevilSeaSoulUi.ts';
@@ -60,7 +60,7 @@ export class DevilSeaHallUi extends TabViewBase {
   private endWeek() {
     this.refreshTabList();
     this.setSelectIdx(this.getFirstOpenIdx());
-    this.sendViewEvent(ACTIVITY_ENDTIME_EVT);
+    this.sendViewEvent(DEVIL_SEA_WEEK_OVER_EVT);
   }
 
   /** It was asked for, perhaps for another tab. */
@@ -73,12 +73,12 @@ export class DevilSeaHallUi extends TabViewBase {
   override onTabChanged(): void {
     if (g.ViewMgr.showTopParent !== this) return;
     const [left, right] = this.getSelectIdx() === treasure ? [BASE_ID_DEVILSEA_TREASURE, BASE_ID_GOLD] : defaultMoneyTypeArr;
-    g.MainCtrl.sendEvent(SET_MAIN_UP_MONEY_TYPE, left, right);
+    g.MainCtrl.sendEvent(TOP_BAR_CURRENCIES_EVT, left, right);
   }
 
   override onDestroy(): void {
     this.countdown.stop();
     super.onDestroy();
-    g.MainCtrl.sendEvent(SET_MAIN_UP_MONEY_TYPE, ...defaultMoneyTypeArr);
+    g.MainCtrl.sendEvent(TOP_BAR_CURRENCIES_EVT, ...defaultMoneyTypeArr);
   }
 }

@@ -1,16 +1,17 @@
 /** The badges of the devil sea: one for each thing that waits on its pages. */
 import type { EventDispatcher } from '../../../engine/events.ts';
 import { g } from '../../../core/g.ts';
-import { EVT_UPDATE_ZL_INFO, EVT_UPDATE_ZL_VALUE, ZhanLingType } from '../../../core/lists/RechargeConst.ts';
+import { BATTLE_PASS_CHANGED_EVT, BATTLE_PASS_VALUE_EVT, ZhanLingType } from '../../../core/lists/RechargeConst.ts';
 import { FunOpenType } from '../../../core/role/FunOpenConst.ts';
 import type { RedTrigger } from '../../../ui/red/RedMgr.ts';
 import { RedType } from '../../../ui/red/RedType.ts';
 import { ETaskState } from '../../goals/tasks/AcvConst.ts';
 import { getGridAwardVo, isBoxDue } from './board/board.ts';
 import {
-  ACTIVITY_ENDTIME_EVT, CHALLENGE_INFO_EVT, GETHURTAWARD_INFO_EVT, GETSOULAWARD_INFO_EVT, GIFT_INFO_EVT, OPEN_TREASURE_EXCHANGE_EVT, PLAY_TREASURE_EFF_EVT,
-  SOUL_INFO_EVT, TASK_INFO_EVT, taskGroup, TASKPROGRESS_INFO_EVT, TASKSTATUS_INFO_EVT, treasureGridMaxNum, treasureStatus, UPDATE_TREASURE_INFO_EVT,
-  UPDATE_TREASURE_REWARD_GRID_EVT,
+  DEVIL_SEA_BOARD_EVT, DEVIL_SEA_BOSS_EVT, DEVIL_SEA_DAMAGE_REWARDED_EVT, DEVIL_SEA_EXCHANGE_SEEN_EVT, DEVIL_SEA_PACKS_EVT,
+  DEVIL_SEA_PAYMENT_REWARDED_EVT, DEVIL_SEA_PAYMENTS_EVT, DEVIL_SEA_REWARD_CELLS_EVT, DEVIL_SEA_SEALS_UNDONE_EVT,
+  DEVIL_SEA_TASK_CLAIMED_EVT, DEVIL_SEA_TASK_PROGRESS_EVT, DEVIL_SEA_TASKS_EVT, DEVIL_SEA_WEEK_OVER_EVT, taskGroup, treasureGridMaxNum,
+  treasureStatus,
 } from './DevilSeaConst.ts';
 import { bSellOutState, getChargeAwardStatus } from './offers/payments.ts';
 import { getTaskInfo } from './pass/tasks.ts';
@@ -26,7 +27,7 @@ function leaf(key: string, isDue: () => boolean, events: RedTrigger[]): void {
 export function registerSeaReds(): void {
   const { DevilSeaCtrl } = g;
   const own = (...names: RedTrigger['name'][]) => after(DevilSeaCtrl.m_curModel, ...names);
-  const pass = after(g.RechargeCtrl.m_curModel, EVT_UPDATE_ZL_INFO, EVT_UPDATE_ZL_VALUE);
+  const pass = after(g.RechargeCtrl.m_curModel, BATTLE_PASS_CHANGED_EVT, BATTLE_PASS_VALUE_EVT);
 
   g.RedMgr.register(RedType.DevilSeaHallUi, { childs: [
     RedType.DevilSeaHallUi_treasure, RedType.DevilSeaHallUi_fight, RedType.DevilSeaHallUi_zhanling, RedType.DevilSeaHallUi_gift, RedType.DevilSeaHallUi_soul,
@@ -37,18 +38,18 @@ export function registerSeaReds(): void {
   g.RedMgr.register(RedType.DevilSeaHallUi_zhanling, { childs: [RedType.DevilSeaHallUi_zhanling_award, RedType.DevilSeaHallUi_zhanling_task] });
 
   // The board stays open for longer than all else.
-  leaf(RedType.DevilSeaHallUi_treasure_box, isBoxDue, own(UPDATE_TREASURE_INFO_EVT, PLAY_TREASURE_EFF_EVT));
-  leaf(RedType.DevilSeaHallUi_treasure_exchange, () => !DevilSeaCtrl.isOpenTreasureExchange, own(OPEN_TREASURE_EXCHANGE_EVT));
-  leaf(RedType.DevilSeaHallUi_treasure_reward, isRewardCellDue, own(UPDATE_TREASURE_INFO_EVT, PLAY_TREASURE_EFF_EVT, UPDATE_TREASURE_REWARD_GRID_EVT));
+  leaf(RedType.DevilSeaHallUi_treasure_box, isBoxDue, own(DEVIL_SEA_BOARD_EVT, DEVIL_SEA_SEALS_UNDONE_EVT));
+  leaf(RedType.DevilSeaHallUi_treasure_exchange, () => !DevilSeaCtrl.isOpenTreasureExchange, own(DEVIL_SEA_EXCHANGE_SEEN_EVT));
+  leaf(RedType.DevilSeaHallUi_treasure_reward, isRewardCellDue, own(DEVIL_SEA_BOARD_EVT, DEVIL_SEA_SEALS_UNDONE_EVT, DEVIL_SEA_REWARD_CELLS_EVT));
 
   const timed = (key: string, isDue: () => boolean, events: RedTrigger[]) =>
-    leaf(key, () => DevilSeaCtrl.bInActTime() && isDue(), [...events, ...own(ACTIVITY_ENDTIME_EVT)]);
-  timed(RedType.DevilSeaHallUi_fight, isHarmDue, own(CHALLENGE_INFO_EVT, GETHURTAWARD_INFO_EVT));
+    leaf(key, () => DevilSeaCtrl.bInActTime() && isDue(), [...events, ...own(DEVIL_SEA_WEEK_OVER_EVT)]);
+  timed(RedType.DevilSeaHallUi_fight, isHarmDue, own(DEVIL_SEA_BOSS_EVT, DEVIL_SEA_DAMAGE_REWARDED_EVT));
   timed(RedType.DevilSeaHallUi_zhanling_award, () => g.RechargeCtrl.isShowTermRedByTermId(ZhanLingType.zhanLingType_3, 1), pass);
   timed(RedType.DevilSeaHallUi_zhanling_task, () => !!getTaskInfo(taskGroup)?.some(({ status }) => status === ETaskState.finish),
-    own(TASK_INFO_EVT, TASKSTATUS_INFO_EVT, TASKPROGRESS_INFO_EVT));
-  timed(RedType.DevilSeaHallUi_gift, isPackFree, own(GIFT_INFO_EVT));
-  timed(RedType.DevilSeaHallUi_soul, isPaymentDue, own(SOUL_INFO_EVT, GETSOULAWARD_INFO_EVT));
+    own(DEVIL_SEA_TASKS_EVT, DEVIL_SEA_TASK_CLAIMED_EVT, DEVIL_SEA_TASK_PROGRESS_EVT));
+  timed(RedType.DevilSeaHallUi_gift, isPackFree, own(DEVIL_SEA_PACKS_EVT));
+  timed(RedType.DevilSeaHallUi_soul, isPaymentDue, own(DEVIL_SEA_PAYMENTS_EVT, DEVIL_SEA_PAYMENT_REWARDED_EVT));
 }
 
 const isRewardCellDue = () =>

@@ -3,7 +3,7 @@ import type { Button } from '../../../engine/ui/Button.ts';
 import { g } from '../../../core/g.ts';
 import * as HtmlUtil from '../../../core/text/HtmlUtil.ts';
 import { Popup } from '../../../core/view/Popup.ts';
-import { EVT9 } from './DiceConst.ts';
+import { DICE_MISSING_EVT } from './DiceConst.ts';
 
 /** Offers the dice that a throw lacks. */
 export class DBuyUi extends Popup {
@@ -22,7 +22,7 @@ export class DBuyUi extends Popup {
     super.childrenCreated();
     this.button(this.buyBtn, () => g.DiceCtrl.buyDice(this.count));
     this.button(this.cancelBtn, this.onHide);
-    this.aDEvtLit(EVT9, event => this.show(...event.getDataArray()), this);
+    this.aDEvtLit(DICE_MISSING_EVT, event => this.show(...event.getDataArray()), this);
   }
 
   private show(message: string, _cost: number, _owned: number, count: number, total: number) {

@@ -4,7 +4,7 @@ import type { List } from '../../../engine/ui/List.ts';
 import { g } from '../../../core/g.ts';
 import { disposeDataGroup } from '../../../core/utils/display.ts';
 import { Popup } from '../../../core/view/Popup.ts';
-import { E6 } from './DiceConst.ts';
+import { DICE_POSSIBLE_REWARDS_EVT } from './DiceConst.ts';
 
 const note = 8203;
 
@@ -20,7 +20,7 @@ export class DRwardUi extends Popup {
   protected override childrenCreated(): void {
     super.childrenCreated();
     this.setLangByKey(this.noteLabel, note);
-    this.aDEvtLit(E6, event => this.goodList.dataProvider = new ArrayCollection(event.getData()), this);
+    this.aDEvtLit(DICE_POSSIBLE_REWARDS_EVT, event => this.goodList.dataProvider = new ArrayCollection(event.getData()), this);
   }
 
   override onDestroy(): void {

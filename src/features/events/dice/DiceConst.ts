@@ -61,20 +61,14 @@ export const treasureType = { low: 1, best: 3 } as const;
 export const tileWidth = 132;
 export const footing = { x: 66, y: 51 };
 
-/** The board; where the figure stands, if it does, and whether it looks to the right (1) or left (-1); whether another round has begun. */
-export const E1 = eventNamed<[
+/** The place is missing while the figure doesn't stand there; it looks to the right (1) or left (-1). */
+export const DICE_BOARD_EVT = eventNamed<[
   cells: BoardCell[], bubbles: BoardBubble[], background: string, place: PosData | undefined, facing: number, isNewRound: boolean,
 ]>('e1');
-/** The figure sets out. */
-export const E3 = eventNamed<[path: PathStep[]]>('e3');
-export const E4 = eventNamed<[info: BoardInfo]>('e4');
-/** The die rolls, and will show so many points. */
-export const E5 = eventNamed<[point: number]>('e5');
-/** What a journey can bring. */
-export const E6 = eventNamed<[rewards: (RewardVo & { showName: boolean })[]]>('e6');
-/** Whether something was paid today. */
-export const EVT8 = eventNamed<[isRecharge: boolean]>('e8');
-/** Dice are missing. */
-export const EVT9 = eventNamed<[message: string, cost: number, owned: number, count: number, total: number]>('e9');
-/** An item was found: the name of its icon. */
-export const EVT10 = eventNamed<[icon: string]>('e10');
+export const DICE_FIGURE_WALKS_EVT = eventNamed<[path: PathStep[]]>('e3');
+export const DICE_PROGRESS_EVT = eventNamed<[info: BoardInfo]>('e4');
+export const DICE_ROLL_EVT = eventNamed<[point: number]>('e5');
+export const DICE_POSSIBLE_REWARDS_EVT = eventNamed<[rewards: (RewardVo & { showName: boolean })[]]>('e6');
+export const DICE_PAID_TODAY_EVT = eventNamed<[isRecharge: boolean]>('e8');
+export const DICE_MISSING_EVT = eventNamed<[message: string, cost: number, owned: number, count: number, total: number]>('e9');
+export const DICE_ITEM_FOUND_EVT = eventNamed<[icon: string]>('e10');

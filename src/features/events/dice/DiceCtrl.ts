@@ -8,7 +8,10 @@ import { getTimer } from '../../../engine/ticker.ts';
 import type { Answer } from '../../../net/schema/index.ts';
 import { getRewardVo, type RewardVo } from '../../../ui/item/rewards.ts';
 import { rewardsOf } from '../../goals/passes/steps.ts';
-import { type BoardInfo, E1, E3, E4, E5, E6, EVT10, EVT8, EVT9, type PathStep } from './DiceConst.ts';
+import {
+  type BoardInfo, DICE_BOARD_EVT, DICE_FIGURE_WALKS_EVT, DICE_ITEM_FOUND_EVT, DICE_MISSING_EVT, DICE_PAID_TODAY_EVT,
+  DICE_POSSIBLE_REWARDS_EVT, DICE_PROGRESS_EVT, DICE_ROLL_EVT, type PathStep,
+} from './DiceConst.ts';
 import { type CellRow, DiceModel } from './DiceModel.ts';
 
 /** In ms: two throws never follow each other sooner. */
@@ -78,7 +81,7 @@ export class DiceCtrl extends CtrlBase<DiceModel> {
     this.lastRound = round;
     this.infoDt = { maze_id, round, max_round, index, percent, ...this.throwsOf(answer), isRecharge: !!g.RoleCtrl.getRoleInfo()?.every_day_charge };
     this.pathLs = [];
-    this.sendEvent(E4, this.infoDt);
+    this.sendEvent(DICE_PROGRESS_EVT, this.infoDt);
     this.setGirdLs(maze_id, index, treasure_list, isNewRound);
     if (this.isThrown) g.BackpackCtrl.showDiceRw();
     this.isThrown = false;
@@ -100,9 +103,9 @@ export class DiceCtrl extends CtrlBase<DiceModel> {
     this.isThrown = this.isTold = true;
     this.rewardLs = reward_list;
     this.ljReward = acc_list;
-    this.sendEvent(E5, point);
+    this.sendEvent(DICE_ROLL_EVT, point);
     Object.assign(info, { index, percent, ...this.throwsOf(answer) });
-    this.sendEvent(E4, info);
+    this.sendEvent(DICE_PROGRESS_EVT, info);
     this.checkRed();
     if (!g.ViewMgr.viewIsVisible(ViewConst.diceUi)) this.showThrow();
   }
@@ -155,7 +158,7 @@ export class DiceCtrl extends CtrlBase<DiceModel> {
       id: row.ground, bType: row.type, pos: placeOf(row), award: rewardsOf(row.exhibition_item || []),
     }));
     const here = rows.find(({ ground }) => ground === index);
-    this.sendEvent(E1, cells, bubbles, this.getMapInfo(map)?.bg ?? '', here && placeOf(here), facing(rows, here), isNewRound);
+    this.sendEvent(DICE_BOARD_EVT, cells, bubbles, this.getMapInfo(map)?.bg ?? '', here && placeOf(here), facing(rows, here), isNewRound);
   }
 
   // ---- a throw
@@ -182,7 +185,7 @@ export class DiceCtrl extends CtrlBase<DiceModel> {
   roleMove(): void {
     const path = this.pathLs;
     this.pathLs = [];
-    if (path.length) this.sendEvent(E3, path);
+    if (path.length) this.sendEvent(DICE_FIGURE_WALKS_EVT, path);
     else this.showThrow();
   }
 
@@ -193,7 +196,7 @@ export class DiceCtrl extends CtrlBase<DiceModel> {
     const [{ item_list }] = this.rewardLs.splice(place, 1);
     const found = item_list.map(({ item_id, num }) => ({ base_id: item_id, count: num, propsVo: g.PropsCtrl.getItemDataConfigByBaseId(item_id) }));
     for (const { base_id, count, propsVo } of found) if (propsVo) g.ViewMgr.showTips({ base_id, count, propsVo });
-    for (const { propsVo } of found) if (propsVo) this.sendEvent(EVT10, `${propsVo.icon}`);
+    for (const { propsVo } of found) if (propsVo) this.sendEvent(DICE_ITEM_FOUND_EVT, `${propsVo.icon}`);
   }
 
   /** The figure stands again, or nobody looks any more: the player reads what the throw has brought, or at its end the whole map. */
@@ -221,7 +224,7 @@ export class DiceCtrl extends CtrlBase<DiceModel> {
     const count = cost - owned;
     const message = `当前<font color='#da720d'>骰子</font>数量不足（<font color='#ff3a3a'>${owned}</font>/${cost}）`;
     const total = count * (this.getInfoByKey<number>('dice_price') ?? 0);
-    this.showViewThen(ViewConst.dBuyUi, () => this.sendEvent(EVT9, message, cost, owned, count, total));
+    this.showViewThen(ViewConst.dBuyUi, () => this.sendEvent(DICE_MISSING_EVT, message, cost, owned, count, total));
   }
   cBuyUi(): void {
     this.closeView(ViewConst.dBuyUi);
@@ -250,7 +253,7 @@ export class DiceCtrl extends CtrlBase<DiceModel> {
   rechargeChange(amount: number): void {
     if (!this.infoDt) return;
     this.infoDt.isRecharge = amount > 0;
-    this.sendEvent(EVT8, this.infoDt.isRecharge);
+    this.sendEvent(DICE_PAID_TODAY_EVT, this.infoDt.isRecharge);
     this.checkRed();
   }
 
@@ -258,7 +261,7 @@ export class DiceCtrl extends CtrlBase<DiceModel> {
 
   opDiceRwardUi(): void {
     const rewards = rewardsOf(this.getInfoByKey<string[]>('show_award') ?? []).map(one => ({ ...one, showName: false }));
-    this.showViewThen(ViewConst.diceRwardUi, () => this.sendEvent(E6, rewards));
+    this.showViewThen(ViewConst.diceRwardUi, () => this.sendEvent(DICE_POSSIBLE_REWARDS_EVT, rewards));
   }
 
   /** A free throw can be made, or the next map begun. */

@@ -10,7 +10,7 @@ import type { ProgressBar } from '../../../engine/ui/ProgressBar.ts';
 import { g } from '../../../core/g.ts';
 import { bagChanged } from '../../../core/lists/BackpackConst.ts';
 import { EResHttpItemType } from '../../../core/lists/NResMgrConst.ts';
-import { SCMD_12242 } from '../../../core/lists/SettingConst.ts';
+import { FIGURE_WORN_EVT } from '../../../core/lists/SettingConst.ts';
 import * as HtmlUtil from '../../../core/text/HtmlUtil.ts';
 import { destroyAnimations, disposeDataGroup } from '../../../core/utils/display.ts';
 import type { PosData } from '../../../core/utils/geometry.ts';
@@ -23,7 +23,8 @@ import { playOnce } from '../../../ui/parts/playOnce.ts';
 import { showFigure } from '../../contests/arena/figures.ts';
 import { DAwardIt } from './DAwardIt.ts';
 import {
-  type BoardBubble, type BoardCell, type BoardInfo, E1, E3, E4, E5, EVT10, EVT8, footing, type PathStep,
+  type BoardBubble, type BoardCell, type BoardInfo, DICE_BOARD_EVT, DICE_FIGURE_WALKS_EVT, DICE_ITEM_FOUND_EVT, DICE_PAID_TODAY_EVT,
+  DICE_PROGRESS_EVT, DICE_ROLL_EVT, footing, type PathStep,
 } from './DiceConst.ts';
 import { DLumpIt } from './DLumpIt.ts';
 
@@ -95,13 +96,13 @@ export class DiceUi extends ViewUiBase {
     this.setLangByKey(this.chargeLabel, texts.recharge);
     // They cover the tabs too.
     for (const cloud of [this.cloudLeft, this.cloudRight]) this.parent?.parent?.addChild(cloud);
-    this.aDEvtLit(E1, event => this.showBoard(...event.getDataArray()), this);
-    this.aDEvtLit(E3, event => this.walk(event.getDataArray()[0]), this);
-    this.aDEvtLit(E4, event => this.showInfo(event.getData()), this);
-    this.aDEvtLit(E5, event => this.roll(event.getData()), this);
-    this.aDEvtLit(EVT8, this.showReset, this);
-    this.aDEvtLit(EVT10, event => this.waitLs.push(event.getData()), this);
-    this.addObjEvtLit(g.SettingCtrl.getCurlModel(), SCMD_12242, this.showFigure, this);
+    this.aDEvtLit(DICE_BOARD_EVT, event => this.showBoard(...event.getDataArray()), this);
+    this.aDEvtLit(DICE_FIGURE_WALKS_EVT, event => this.walk(event.getDataArray()[0]), this);
+    this.aDEvtLit(DICE_PROGRESS_EVT, event => this.showInfo(event.getData()), this);
+    this.aDEvtLit(DICE_ROLL_EVT, event => this.roll(event.getData()), this);
+    this.aDEvtLit(DICE_PAID_TODAY_EVT, this.showReset, this);
+    this.aDEvtLit(DICE_ITEM_FOUND_EVT, event => this.waitLs.push(event.getData()), this);
+    this.addObjEvtLit(g.SettingCtrl.getCurlModel(), FIGURE_WORN_EVT, this.showFigure, this);
     this.addObjEvtLit(g.BackpackCtrl.getCurlModel(), bagChanged, this.showDice, this);
     g.Schedule.addFrameCall(this.raiseIcon, this);
     // The first throw doesn't wait for it.

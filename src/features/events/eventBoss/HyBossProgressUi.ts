@@ -4,7 +4,7 @@ import type { Label } from '../../../engine/text/Label.ts';
 import type { ProgressBar } from '../../../engine/ui/ProgressBar.ts';
 import { g } from '../../../core/g.ts';
 import { ViewUiBase } from '../../../core/view/ViewUiBase.ts';
-import { EVT17, EVT18 } from '../recruitEvents/SwingGiftConst.ts';
+import { EVENT_BOSS_LIFE_LOST_EVT, EVENT_BOSS_STAGE_REWARDS_EVT } from '../recruitEvents/SwingGiftConst.ts';
 
 /** Over a battle with the boss: how much life he has lost, and what the next stage earns. */
 export class HyBossProgressUi extends ViewUiBase {
@@ -24,8 +24,8 @@ export class HyBossProgressUi extends ViewUiBase {
 
   protected override childrenCreated(): void {
     super.childrenCreated();
-    this.aDEvtLit(EVT17, this.refresh, this);
-    this.aDEvtLit(EVT18, event => {
+    this.aDEvtLit(EVENT_BOSS_STAGE_REWARDS_EVT, this.refresh, this);
+    this.aDEvtLit(EVENT_BOSS_LIFE_LOST_EVT, event => {
       this.lost = event.getData();
       this.refresh();
     }, this);

@@ -8,7 +8,7 @@ import { activityIds } from '../activityHall/DesenoActivityConst.ts';
 import { EventBatchBuyUi } from '../halls/shop/EventBatchBuyUi.ts';
 import { type EventGoods, EventGoodsCell } from '../halls/shop/EventGoods.ts';
 import { EventShopHall } from '../halls/shop/EventShopHall.ts';
-import { EVT14, EVT15, EVT16 } from '../recruitEvents/SwingGiftConst.ts';
+import { EVENT_BOSS_GOODS_BOUGHT_EVT, EVENT_BOSS_SCORE_EVT, EVENT_BOSS_SHOP_EVT } from '../recruitEvents/SwingGiftConst.ts';
 
 type Row = Answer<19316>['buy_list'][number];
 
@@ -19,8 +19,8 @@ export class HyBossShopUi extends ShopExchangeTypeUi {
   override iniCtrl(): void {
     this.name = 'HyBossShopUi';
     this.vCtrl = g.SwingGiftCtrl;
-    for (const event of [EVT14, EVT15]) this.aDEvtLit(event, this.updateView, this);
-    this.aDEvtLit(EVT16, event => this.moneyAni(event.getData()), this);
+    for (const event of [EVENT_BOSS_SHOP_EVT, EVENT_BOSS_GOODS_BOUGHT_EVT]) this.aDEvtLit(event, this.updateView, this);
+    this.aDEvtLit(EVENT_BOSS_SCORE_EVT, event => this.moneyAni(event.getData()), this);
   }
 
   override initItemRender(): void {

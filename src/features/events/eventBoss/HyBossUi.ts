@@ -10,7 +10,7 @@ import { disposeDataGroup, setComponentGray } from '../../../core/utils/display.
 import type { Answer } from '../../../net/schema/index.ts';
 import type { StandingHero } from '../../heroes/hero/figures/StandingHero.ts';
 import { EventPage } from '../halls/EventPage.ts';
-import { EVT11, EVT12, EVT16 } from '../recruitEvents/SwingGiftConst.ts';
+import { EVENT_BOSS_CHALLENGE_BOUGHT_EVT, EVENT_BOSS_EVT, EVENT_BOSS_SCORE_EVT } from '../recruitEvents/SwingGiftConst.ts';
 
 /** The boss of an event: what he may bring, and how often he can still be fought. */
 export class HyBossUi extends EventPage {
@@ -36,9 +36,9 @@ export class HyBossUi extends EventPage {
     this.button(this.shopBtn, () => g.SwingGiftCtrl.openHyBossShopMainUi());
     this.button(this.helpBtn, () => this.info && g.TipsCtrl.showStringTips({ title: '魏将来袭', str: this.info.desc }));
     this.addObjEvtLit(this.boss, 'tap', this.look, this);
-    this.aDEvtLit(EVT11, this.refresh, this);
-    this.aDEvtLit(EVT12, event => this.showLeft(event.getData()), this);
-    this.aDEvtLit(EVT16, event => this.scoreLab.text = `${event.getData()}`, this);
+    this.aDEvtLit(EVENT_BOSS_EVT, this.refresh, this);
+    this.aDEvtLit(EVENT_BOSS_CHALLENGE_BOUGHT_EVT, event => this.showLeft(event.getData()), this);
+    this.aDEvtLit(EVENT_BOSS_SCORE_EVT, event => this.scoreLab.text = `${event.getData()}`, this);
     this.refresh();
   }
 

@@ -5,7 +5,7 @@ import { g } from '../../../core/g.ts';
 import type { Notice } from '../../../core/mvc/event.ts';
 import { Popup } from '../../../core/view/Popup.ts';
 import { ItemSlot } from '../../../ui/item/ItemSlot.ts';
-import { INIT_AWARD_PREVIEW_INFO } from './MidAutumnActivityConst.ts';
+import { FESTIVAL_STAGE_PREVIEW_EVT } from './MidAutumnActivityConst.ts';
 
 /** What so many days of recharging bring. */
 export class MidAutumnActivityAwardPreviewUi extends Popup {
@@ -22,10 +22,10 @@ export class MidAutumnActivityAwardPreviewUi extends Popup {
   protected override childrenCreated(): void {
     super.childrenCreated();
     this.button(this.okBtn, this.onHide);
-    this.aDEvtLit(INIT_AWARD_PREVIEW_INFO, this.show, this);
+    this.aDEvtLit(FESTIVAL_STAGE_PREVIEW_EVT, this.show, this);
   }
 
-  private show(event: Notice<typeof INIT_AWARD_PREVIEW_INFO>) {
+  private show(event: Notice<typeof FESTIVAL_STAGE_PREVIEW_EVT>) {
     const day = event.getData();
     this.descLab.text = `连续充值${day}天后可获得以下物品奖励`;
     this.slot.updateData(g.MidAutumnActivityCtrl.getCurlModel().scmd19150Data?.tar_list.find(one => one.day === day)?.items[0]);

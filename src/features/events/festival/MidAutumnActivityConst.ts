@@ -7,19 +7,17 @@ export const tabType = {
   rechargeDays: 11, skins: 12, pawnshop: 13, luckyBeast: 18, rarities: 17, jade: 20, archery: 23, boss: 24,
 } as const;
 
-// ---- what the festivals' model tells. What is known anew has the number of its message.
+// ---- what the festivals' model tells.
 
-/** Heroes to raise to some stars; the sign-in; recharging on several days; tasks. */
-export const SCMD_19140 = eventNamed('SCMD_19140');
-export const SCMD_19145 = eventNamed('SCMD_19145');
-export const SCMD_19150 = eventNamed('SCMD_19150');
-export const SCMD_19155 = eventNamed('SCMD_19155');
+export const FESTIVAL_HERO_STARS_EVT = eventNamed('SCMD_19140');
+export const FESTIVAL_SIGN_IN_EVT = eventNamed('SCMD_19145');
+export const FESTIVAL_RECHARGE_DAYS_EVT = eventNamed('SCMD_19150');
+export const FESTIVAL_TASKS_EVT = eventNamed('SCMD_19155');
 /** Carries the day of a stage to the popup that shows what it brings. */
-export const INIT_AWARD_PREVIEW_INFO = eventNamed<[day: number]>('INIT_AWARD_PREVIEW_INFO');
+export const FESTIVAL_STAGE_PREVIEW_EVT = eventNamed<[day: number]>('INIT_AWARD_PREVIEW_INFO');
 
 /** What is known of the treasures; how many today allows. */
-export const SCMD_19055 = eventNamed('SCMD_19055');
-export const E2 = eventNamed<[counter: DrawCounter]>('e2');
-/** Their shop, and that something was bought there. */
-export const SCMD_19058 = eventNamed('SCMD_19058');
-export const SCMD_19059 = eventNamed<[goods: number]>('SCMD_19059');
+export const FESTIVAL_TREASURES_EVT = eventNamed('SCMD_19055');
+export const FESTIVAL_TREASURES_TODAY_EVT = eventNamed<[counter: DrawCounter]>('e2');
+export const FESTIVAL_TREASURE_SHOP_EVT = eventNamed('SCMD_19058');
+export const FESTIVAL_GOODS_BOUGHT_EVT = eventNamed<[goods: number]>('SCMD_19059');

@@ -2,7 +2,7 @@ import type { Label } from '../../../engine/text/Label.ts';
 import { g } from '../../../core/g.ts';
 import { getTimeFormat3 } from '../../../core/utils/time.ts';
 import { type Goal, GoalItem, GoalPage } from '../halls/GoalPage.ts';
-import { SCMD_19155 } from './MidAutumnActivityConst.ts';
+import { FESTIVAL_TASKS_EVT } from './MidAutumnActivityConst.ts';
 
 /** A task, what it is called, and how many seconds are left for it. */
 interface FestivalTask extends Goal {
@@ -19,7 +19,7 @@ export class MidAutumnActivityPage1 extends GoalPage {
   protected override childrenCreated(): void {
     super.childrenCreated();
     this.goalList.itemRenderer = MidAutumnActivityPageItem1;
-    this.aDEvtLit(SCMD_19155, this.showTasks, this);
+    this.aDEvtLit(FESTIVAL_TASKS_EVT, this.showTasks, this);
   }
 
   override onShow(): void {

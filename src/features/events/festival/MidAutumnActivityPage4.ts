@@ -7,7 +7,7 @@ import type { Answer } from '../../../net/schema/index.ts';
 import { goalStatus } from '../activityHall/goals.ts';
 import type { DrawStages } from '../halls/draws/DrawStages.ts';
 import { type Goal, GoalItem, GoalPage } from '../halls/GoalPage.ts';
-import { SCMD_19150 } from './MidAutumnActivityConst.ts';
+import { FESTIVAL_RECHARGE_DAYS_EVT } from './MidAutumnActivityConst.ts';
 
 /** What a day brings, and what the player reads while it isn't his turn. */
 interface RechargeDay extends Goal {
@@ -31,7 +31,7 @@ export class MidAutumnActivityPage4 extends GoalPage {
       title: '连充馈赠', str: '1.每日累计充值88元以上累计1天，次日0点后充值计新的一天\n2.中途中断充值，后续充值继续根据已充值天数往后累计\n3.累计充值达到一定天数，可领取阶段性连续充值奖励',
     }));
     for (const [place, cell] of this.stages.cells.entries()) this.button(cell, () => this.tapStage(place));
-    this.aDEvtLit(SCMD_19150, this.refresh, this);
+    this.aDEvtLit(FESTIVAL_RECHARGE_DAYS_EVT, this.refresh, this);
   }
 
   override onShow(): void {

@@ -4,7 +4,7 @@ import { funcGroup } from '../../../core/lists/MainConst.ts';
 import { color } from '../../../core/text/HtmlUtil.ts';
 import { goalStatus } from '../activityHall/goals.ts';
 import { GoalPage } from '../halls/GoalPage.ts';
-import { SCMD_19140 } from './MidAutumnActivityConst.ts';
+import { FESTIVAL_HERO_STARS_EVT } from './MidAutumnActivityConst.ts';
 
 /** Rewards for heroes who reach a star while it runs. */
 export class MidAutumnActivityPage6 extends GoalPage {
@@ -20,7 +20,7 @@ export class MidAutumnActivityPage6 extends GoalPage {
     this.button(this.helpBtn, () => g.TipsCtrl.showStringTips({
       title: '升星贺礼', str: '活动期间，修士每升到一个星级，即可领取该星级的贺礼，每份一次。\n未领取的奖励会在活动结束后通过邮件发放。',
     }));
-    this.aDEvtLit(SCMD_19140, this.showStars, this);
+    this.aDEvtLit(FESTIVAL_HERO_STARS_EVT, this.showStars, this);
   }
 
   override onShow(): void {

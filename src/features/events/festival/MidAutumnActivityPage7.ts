@@ -7,7 +7,7 @@ import { ItemSlot } from '../../../ui/item/ItemSlot.ts';
 import { getItemLbStyle } from '../../../ui/item/PropsConst.ts';
 import { goalStatus } from '../activityHall/goals.ts';
 import { EventPage } from '../halls/EventPage.ts';
-import { SCMD_19145 } from './MidAutumnActivityConst.ts';
+import { FESTIVAL_SIGN_IN_EVT } from './MidAutumnActivityConst.ts';
 
 type SignIn = Answer<19145>;
 
@@ -32,7 +32,7 @@ export class MidAutumnActivityPage7 extends EventPage {
   protected override childrenCreated(): void {
     super.childrenCreated();
     for (const lantern of this.lanterns) this.button(lantern, () => lantern.isDue && this.ifOpen(() => g.MidAutumnActivityCtrl.send19146(lantern.data!.day)));
-    this.aDEvtLit(SCMD_19145, this.showDays, this);
+    this.aDEvtLit(FESTIVAL_SIGN_IN_EVT, this.showDays, this);
   }
 
   override onShow(): void {

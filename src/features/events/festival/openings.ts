@@ -2,7 +2,7 @@
 import { g } from '../../../core/g.ts';
 import { ViewConst } from '../../../core/view/ViewConst.ts';
 import { openHall } from '../halls/openHall.ts';
-import { INIT_AWARD_PREVIEW_INFO } from './MidAutumnActivityConst.ts';
+import { FESTIVAL_STAGE_PREVIEW_EVT } from './MidAutumnActivityConst.ts';
 import { festivalPages } from './pages.ts';
 
 export function openMidAutumnActivityUi(tab?: number): void {
@@ -17,5 +17,5 @@ export function selectTab(tab: number): void {
 /** What so many days of recharging bring. */
 export function openAwardPreviewUi(day: number): void {
   const { MidAutumnActivityCtrl: ctrl } = g;
-  ctrl.showViewThen(ViewConst.midAutumnActivityAwardPreviewUi, () => ctrl.sendEvent(INIT_AWARD_PREVIEW_INFO, day));
+  ctrl.showViewThen(ViewConst.midAutumnActivityAwardPreviewUi, () => ctrl.sendEvent(FESTIVAL_STAGE_PREVIEW_EVT, day));
 }

@@ -5,7 +5,7 @@ import type { Answer } from '../../../net/schema/index.ts';
 import { activityIds, EEnterType } from '../activityHall/DesenoActivityConst.ts';
 import { goalStatus } from '../activityHall/goals.ts';
 import { isOpen, type Placed, place } from '../recruitEvents/standing.ts';
-import { SCMD_19140, SCMD_19145, SCMD_19150, SCMD_19155 } from './MidAutumnActivityConst.ts';
+import { FESTIVAL_HERO_STARS_EVT, FESTIVAL_RECHARGE_DAYS_EVT, FESTIVAL_SIGN_IN_EVT, FESTIVAL_TASKS_EVT } from './MidAutumnActivityConst.ts';
 
 interface Step {
   status: number;
@@ -92,12 +92,12 @@ function show(event: Placed & { status: number }, steps: readonly Step[], taken:
 
 /** Of one activity only, which belongs to the feast's hall. */
 function showStars(stars: Answer<19140>, taken: readonly Step[] = []) {
-  if (stars.activity_id === activityIds.heroStars) show({ ...stars, entrance: EEnterType.swing }, stars.list, taken, SCMD_19140);
+  if (stars.activity_id === activityIds.heroStars) show({ ...stars, entrance: EEnterType.swing }, stars.list, taken, FESTIVAL_HERO_STARS_EVT);
 }
 
-const showSignIn = (signIn: Answer<19145>, taken: readonly Step[] = []) => show(signIn, signIn.list, taken, SCMD_19145);
+const showSignIn = (signIn: Answer<19145>, taken: readonly Step[] = []) => show(signIn, signIn.list, taken, FESTIVAL_SIGN_IN_EVT);
 
 const showRecharges = (recharges: Answer<19150>, taken: readonly Step[] = []) =>
-  show(recharges, [...recharges.list, ...recharges.tar_list], taken, SCMD_19150);
+  show(recharges, [...recharges.list, ...recharges.tar_list], taken, FESTIVAL_RECHARGE_DAYS_EVT);
 
-const showTasks = (tasks: Answer<19155>, taken: readonly Step[] = []) => show(tasks, tasks.list, taken, SCMD_19155);
+const showTasks = (tasks: Answer<19155>, taken: readonly Step[] = []) => show(tasks, tasks.list, taken, FESTIVAL_TASKS_EVT);

@@ -1,5 +1,5 @@
 import type { CtrlBase } from '../../../core/mvc/CtrlBase.ts';
-import { type HallModel, UPDATE_SWING_GIFT_ACTIVITY_RED } from './HallModel.ts';
+import { HALL_ACTIVITIES_CHANGED_EVT, type HallModel } from './HallModel.ts';
 import { HallUi } from './HallUi.ts';
 import type { ActivityTab } from './openHall.ts';
 
@@ -11,7 +11,7 @@ export abstract class ActivityHallUi extends HallUi {
 
   protected override childrenCreated(): void {
     super.childrenCreated();
-    this.aDEvtLit(UPDATE_SWING_GIFT_ACTIVITY_RED, this.showReds, this);
+    this.aDEvtLit(HALL_ACTIVITIES_CHANGED_EVT, this.showReds, this);
   }
 
   protected override isRed(tab: number): boolean {

@@ -2,8 +2,8 @@ import { g } from '../../../core/g.ts';
 import { eventNamed } from '../../../core/mvc/event.ts';
 import { ModelBase } from '../../../core/mvc/ModelBase.ts';
 
-/** A hall's activities have opened, ended, or have something else to do. */
-export const UPDATE_SWING_GIFT_ACTIVITY_RED = eventNamed('UPDATE_SWING_GIFT_ACTIVITY_RED');
+/** They have opened, ended, or have something else to do. */
+export const HALL_ACTIVITIES_CHANGED_EVT = eventNamed('UPDATE_SWING_GIFT_ACTIVITY_RED');
 
 /** What a hall of events knows of its activities: which are open, and which have something to do. */
 export class HallModel extends ModelBase {
@@ -20,7 +20,7 @@ export class HallModel extends ModelBase {
     mark(this.access_status, id, isOpen);
     mark(this.red_dic, id, isRed);
     this.updateIcon();
-    this.sendEvent(UPDATE_SWING_GIFT_ACTIVITY_RED);
+    this.sendEvent(HALL_ACTIVITIES_CHANGED_EVT);
   }
 
   /** The city has its button while any activity is open. */

@@ -10,15 +10,12 @@ export const tabType = {
 // ---- what the model tells
 
 /** All that is known of the beast has come. */
-export const SCMD_19060 = eventNamed('SCMD_19060');
-/** It has grown. */
-export const SCMD_19061 = eventNamed('SCMD_19061');
+export const LUCKY_BEAST_EVT = eventNamed('SCMD_19060');
+export const LUCKY_BEAST_GROWN_EVT = eventNamed('SCMD_19061');
 /** Something was given, or refused. */
-export const SCMD_19062 = eventNamed<[gift: Answer<19062>]>('SCMD_19062');
+export const LUCKY_BEAST_GIFT_EVT = eventNamed<[gift: Answer<19062>]>('SCMD_19062');
 /** The lucky bag has opened, was taken, or is gone. */
-export const SCMD_19063 = eventNamed('SCMD_19063');
-/** The treasure of a level was taken. */
-export const SCMD_19065 = eventNamed<[lev: number]>('SCMD_19065');
-/** The shop's goods have come; one of them was bought. */
-export const SCMD_19066 = eventNamed('SCMD_19066');
-export const SCMD_19067 = eventNamed<[shopId: number]>('SCMD_19067');
+export const LUCKY_BAG_EVT = eventNamed('SCMD_19063');
+export const LUCKY_BEAST_TREASURE_TAKEN_EVT = eventNamed<[lev: number]>('SCMD_19065');
+export const LUCKY_BEAST_SHOP_EVT = eventNamed('SCMD_19066');
+export const LUCKY_BEAST_GOODS_BOUGHT_EVT = eventNamed<[shopId: number]>('SCMD_19067');

@@ -11,7 +11,7 @@ import { VRdBase } from '../../../core/view/VRdBase.ts';
 import type { Answer } from '../../../net/schema/index.ts';
 import { getRewardVoList } from '../../../ui/item/rewards.ts';
 import { goalStatus } from '../activityHall/goals.ts';
-import { SCMD_19060, SCMD_19061, SCMD_19065 } from './PropitiousActivityConst.ts';
+import { LUCKY_BEAST_EVT, LUCKY_BEAST_GROWN_EVT, LUCKY_BEAST_TREASURE_TAKEN_EVT } from './PropitiousActivityConst.ts';
 
 type Treasure = Answer<19060>['buy_list'][number];
 
@@ -30,8 +30,8 @@ export class PropitiousActivityLevelAwardUi extends Popup {
 
   protected override childrenCreated(): void {
     super.childrenCreated();
-    for (const event of [SCMD_19060, SCMD_19061]) this.aDEvtLit(event, this.refresh, this);
-    this.aDEvtLit(SCMD_19065, event => this.wasTaken(event.getData()), this);
+    for (const event of [LUCKY_BEAST_EVT, LUCKY_BEAST_GROWN_EVT]) this.aDEvtLit(event, this.refresh, this);
+    this.aDEvtLit(LUCKY_BEAST_TREASURE_TAKEN_EVT, event => this.wasTaken(event.getData()), this);
     this.refresh();
   }
 

@@ -11,7 +11,7 @@ import type { AnimationNode } from '../../../res/AnimationNode.ts';
 import type { BonesAni } from '../../../res/BonesAni.ts';
 import { loopEffect } from '../../../ui/parts/loopEffect.ts';
 import { bagStatus } from './beast.ts';
-import { SCMD_19063 } from './PropitiousActivityConst.ts';
+import { LUCKY_BAG_EVT } from './PropitiousActivityConst.ts';
 
 const openBag = 1000219;
 
@@ -31,7 +31,7 @@ export class PropitiousActivityLuckyBagUi extends Popup {
   protected override childrenCreated(): void {
     super.childrenCreated();
     this.button(this.lootBtn, () => g.PropitiousActivityCtrl.send19064());
-    this.aDEvtLit(SCMD_19063, this.refresh, this);
+    this.aDEvtLit(LUCKY_BAG_EVT, this.refresh, this);
     this.refresh();
   }
 

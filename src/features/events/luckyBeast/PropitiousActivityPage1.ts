@@ -12,14 +12,16 @@ import { Countdown } from '../../../core/world/Countdown.ts';
 import type { AnimationNode } from '../../../res/AnimationNode.ts';
 import type { BonesAni } from '../../../res/BonesAni.ts';
 import { loopEffect } from '../../../ui/parts/loopEffect.ts';
-import { RANK_EVT1, RankType } from '../../contests/rankings/RankConst.ts';
+import { RANKING_BOARD_EVT, RankType } from '../../contests/rankings/RankConst.ts';
 import { tabType } from '../festival/MidAutumnActivityConst.ts';
 import { bagStatus, hasTreasure, isOver } from './beast.ts';
 import type { GiftSlot } from './GiftSlot.ts';
 import { type Gift, gifts, isFull } from './gifts.ts';
 import { feedWith } from './feeding.ts';
 import type { LuckyBeast } from './LuckyBeast.ts';
-import { SCMD_19060, SCMD_19061, SCMD_19062, SCMD_19063, SCMD_19065 } from './PropitiousActivityConst.ts';
+import {
+  LUCKY_BAG_EVT, LUCKY_BEAST_EVT, LUCKY_BEAST_GIFT_EVT, LUCKY_BEAST_GROWN_EVT, LUCKY_BEAST_TREASURE_TAKEN_EVT,
+} from './PropitiousActivityConst.ts';
 import type { PropitiousActivityModel } from './PropitiousActivityModel.ts';
 
 const treasureEffect = 1000220;
@@ -102,13 +104,13 @@ export class PropitiousActivityPage1 extends ViewUiBase {
       slot.set(gifts[index], () => this.give(gifts[index], slot));
       this.addVTapLit(slot.addBtn, () => this.goTo(tabType.tasks));
     }
-    this.aDEvtLit(SCMD_19060, this.refresh, this);
-    this.aDEvtLit(SCMD_19061, this.showBeast, this);
-    this.aDEvtLit(SCMD_19062, this.wasGiven, this);
-    this.aDEvtLit(SCMD_19063, this.showBag, this);
-    this.aDEvtLit(SCMD_19065, this.showTreasure, this);
+    this.aDEvtLit(LUCKY_BEAST_EVT, this.refresh, this);
+    this.aDEvtLit(LUCKY_BEAST_GROWN_EVT, this.showBeast, this);
+    this.aDEvtLit(LUCKY_BEAST_GIFT_EVT, this.wasGiven, this);
+    this.aDEvtLit(LUCKY_BAG_EVT, this.showBag, this);
+    this.aDEvtLit(LUCKY_BEAST_TREASURE_TAKEN_EVT, this.showTreasure, this);
     g.RoleCtrl.addEventListener(update_role_attribute, this.roleChanged, this);
-    g.RankCtrl.addEventListener(RANK_EVT1, this.boardCame, this);
+    g.RankCtrl.addEventListener(RANKING_BOARD_EVT, this.boardCame, this);
   }
 
   private addLink(label: Label, words: string, act: () => void) {
@@ -136,7 +138,7 @@ export class PropitiousActivityPage1 extends ViewUiBase {
 
   override onDestroy(): void {
     g.RoleCtrl.removeEventListener(update_role_attribute, this.roleChanged, this);
-    g.RankCtrl.removeEventListener(RANK_EVT1, this.boardCame, this);
+    g.RankCtrl.removeEventListener(RANKING_BOARD_EVT, this.boardCame, this);
     for (const slot of this.slots) slot.destroy();
     this.bagCountdown.stop();
     g.Schedule.removeTimesCall(this.rankTimer);
@@ -213,7 +215,7 @@ export class PropitiousActivityPage1 extends ViewUiBase {
     g.ViewMgr.showTips(`${g.PropsCtrl.getItemDataConfigByBaseId(gift.item)?.name}已达捐献上限`);
   }
 
-  private wasGiven(event: Notice<typeof SCMD_19062>) {
+  private wasGiven(event: Notice<typeof LUCKY_BEAST_GIFT_EVT>) {
     const { res, type, score: worth } = event.getData();
     if (!res) return this.slots.forEach(slot => slot.refuse());
     const index = gifts.findIndex(one => one.type === type);
@@ -244,7 +246,7 @@ export class PropitiousActivityPage1 extends ViewUiBase {
 
   // ---- the guilds
 
-  private boardCame(event: Notice<typeof RANK_EVT1>) {
+  private boardCame(event: Notice<typeof RANKING_BOARD_EVT>) {
     const { type, self_val1, list } = event.getData();
     if (type !== RankType.propitious) return;
     this.showPoints(self_val1.dataNum);

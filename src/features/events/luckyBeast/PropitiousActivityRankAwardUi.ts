@@ -8,7 +8,7 @@ import { disposeDataGroup } from '../../../core/utils/display.ts';
 import { Popup } from '../../../core/view/Popup.ts';
 import { VRdBase } from '../../../core/view/VRdBase.ts';
 import { getRewardVoList } from '../../../ui/item/rewards.ts';
-import { RANK_EVT1, RankType } from '../../contests/rankings/RankConst.ts';
+import { RANKING_BOARD_EVT, RankType } from '../../contests/rankings/RankConst.ts';
 import type { GuildRankRow } from './PropitiousActivityModel.ts';
 
 const medals = 3;
@@ -26,7 +26,7 @@ export class PropitiousActivityRankAwardUi extends Popup {
 
   protected override childrenCreated(): void {
     super.childrenCreated();
-    this.aDEvtLit(RANK_EVT1, this.boardCame, this);
+    this.aDEvtLit(RANKING_BOARD_EVT, this.boardCame, this);
   }
 
   override onShow(): void {
@@ -42,7 +42,7 @@ export class PropitiousActivityRankAwardUi extends Popup {
     return this.model.scmd19060Data?.unique_id;
   }
 
-  private boardCame(event: Notice<typeof RANK_EVT1>) {
+  private boardCame(event: Notice<typeof RANKING_BOARD_EVT>) {
     const { type, self_rank } = event.getData();
     if (type !== RankType.propitious) return;
     this.myQueue.text = self_rank ? `${self_rank}` : '未上榜';

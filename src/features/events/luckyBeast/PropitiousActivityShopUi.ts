@@ -6,7 +6,7 @@ import { AssetShopPage } from '../halls/shop/AssetShopPage.ts';
 import { EventBatchBuyUi, type EventPurchase } from '../halls/shop/EventBatchBuyUi.ts';
 import { EventShopHall } from '../halls/shop/EventShopHall.ts';
 import { mountain } from './landscape.ts';
-import { SCMD_19066, SCMD_19067 } from './PropitiousActivityConst.ts';
+import { LUCKY_BEAST_GOODS_BOUGHT_EVT, LUCKY_BEAST_SHOP_EVT } from './PropitiousActivityConst.ts';
 
 const tabs: HallTab[] = [{
   idx: 1, label: '瑞兽坊市', resName: 'beast_shop_tab', page: 'PropitiousActivityShopUi', clzCtorParam: activityIds.luckyBeast,
@@ -30,7 +30,7 @@ export class PropitiousActivityShopUi extends AssetShopPage {
     Object.assign(this.scene!, mountain);
     this.titleImg!.source = 'resource/assets/ui/propitiousActivity/shopTitle.png';
     this.button(this.roleAssetAddGroup, () => this.ifOpen(() => g.MidAutumnActivityCtrl.selectTab(tabType.luckyBeast)));
-    for (const event of [SCMD_19066, SCMD_19067]) this.aDEvtLit(event, this.showShop, this);
+    for (const event of [LUCKY_BEAST_SHOP_EVT, LUCKY_BEAST_GOODS_BOUGHT_EVT]) this.aDEvtLit(event, this.showShop, this);
   }
 
   override onShow(): void {

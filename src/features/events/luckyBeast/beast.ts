@@ -3,7 +3,10 @@ import { g } from '../../../core/g.ts';
 import { EActivityId } from '../../../core/lists/NCityConst.ts';
 import type { Answer } from '../../../net/schema/index.ts';
 import { goalStatus } from '../activityHall/goals.ts';
-import { SCMD_19060, SCMD_19061, SCMD_19062, SCMD_19063, SCMD_19065, SCMD_19066, SCMD_19067 } from './PropitiousActivityConst.ts';
+import {
+  LUCKY_BAG_EVT, LUCKY_BEAST_EVT, LUCKY_BEAST_GIFT_EVT, LUCKY_BEAST_GOODS_BOUGHT_EVT, LUCKY_BEAST_GROWN_EVT, LUCKY_BEAST_SHOP_EVT,
+  LUCKY_BEAST_TREASURE_TAKEN_EVT,
+} from './PropitiousActivityConst.ts';
 
 const getModel = () => g.PropitiousActivityCtrl.getCurlModel();
 
@@ -27,11 +30,11 @@ export function hearBeast(): void {
     if (ctrl.isGranted(granted)) act();
   };
   ctrl.aNetLit(19060, beastCame);
-  ctrl.aNetLit(19061, growth => change(growth, () => ctrl.sendEvent(SCMD_19061)));
+  ctrl.aNetLit(19061, growth => change(growth, () => ctrl.sendEvent(LUCKY_BEAST_GROWN_EVT)));
   ctrl.aNetLit(19062, gift => {
     const { res, devote_silver_num, devote_copper_num } = gift;
     if (ctrl.isGranted(gift)) change({ devote_silver_num, devote_copper_num });
-    if (!res || getModel().scmd19060Data) ctrl.sendEvent(SCMD_19062, gift);
+    if (!res || getModel().scmd19060Data) ctrl.sendEvent(LUCKY_BEAST_GIFT_EVT, gift);
   });
   ctrl.aNetLit(19063, bagCame);
   ctrl.aNetLit(19064, answer => tell(answer, () => {
@@ -42,11 +45,11 @@ export function hearBeast(): void {
   ctrl.aNetLit(19065, answer => tell(answer, () => {
     const { join_flag, buy_list = [] } = getModel().scmd19060Data ?? {};
     const taken = buy_list.map(one => one.lev === answer.lev && join_flag ? { ...one, treasure_status: goalStatus.taken } : one);
-    change({ buy_list: taken }, () => ctrl.sendEvent(SCMD_19065, answer.lev));
+    change({ buy_list: taken }, () => ctrl.sendEvent(LUCKY_BEAST_TREASURE_TAKEN_EVT, answer.lev));
   }));
   ctrl.aNetLit(19066, shop => {
     getModel().scmd19066Data = shop;
-    ctrl.sendEvent(SCMD_19066);
+    ctrl.sendEvent(LUCKY_BEAST_SHOP_EVT);
   });
   ctrl.aNetLit(19067, answer => tell(answer, () => sold(answer)));
 }
@@ -54,7 +57,7 @@ export function hearBeast(): void {
 function beastCame(beast: Answer<19060>) {
   getModel().scmd19060Data = beast;
   showMark();
-  if ([running, ended].includes(beast.activity_status)) g.PropitiousActivityCtrl.sendEvent(SCMD_19060);
+  if ([running, ended].includes(beast.activity_status)) g.PropitiousActivityCtrl.sendEvent(LUCKY_BEAST_EVT);
 }
 
 /** What came later of a beast that is known. */
@@ -78,7 +81,7 @@ function bagCame(bag: Answer<19063>) {
     g.CityCtrl.delAcivityBtn(button);
   }
   showMark();
-  g.PropitiousActivityCtrl.sendEvent(SCMD_19063);
+  g.PropitiousActivityCtrl.sendEvent(LUCKY_BAG_EVT);
 }
 
 /** Its page is in the festivals' hall: there it's lit while a bag is open or a treasure waits. */
@@ -94,7 +97,7 @@ function sold({ shop_id, num: buy_num }: Answer<19067>) {
   if (!model.scmd19066Data) return;
   const others = model.scmd19066Data.shop_list.filter(one => one.shop_id !== shop_id);
   model.scmd19066Data = { ...model.scmd19066Data, shop_list: [...others, { shop_id, buy_num }] };
-  g.PropitiousActivityCtrl.sendEvent(SCMD_19067, shop_id);
+  g.PropitiousActivityCtrl.sendEvent(LUCKY_BEAST_GOODS_BOUGHT_EVT, shop_id);
 }
 
 export function send19060(): void {

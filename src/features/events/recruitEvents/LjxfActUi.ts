@@ -2,7 +2,7 @@ import type { DisplayObject } from '../../../engine/display/DisplayObject.ts';
 import { g } from '../../../core/g.ts';
 import { color } from '../../../core/text/HtmlUtil.ts';
 import { GoalPage } from '../halls/GoalPage.ts';
-import { EVT24, SCMD_19040 } from './SwingGiftConst.ts';
+import { PAYMENT_REWARDS_EVT, SPENT_JADE_REWARDS_EVT } from './SwingGiftConst.ts';
 
 const green = (amount: number) => color(amount, '#448822');
 
@@ -20,7 +20,7 @@ export class LjxfActUi extends GoalPage {
     this.button(this.helpBtn, () => g.TipsCtrl.showStringTips({
       title: '散玉有礼', str: '活动期间消费的仙玉都会累计，无论招募、购买还是重置。\n未领取的奖励会在活动结束后通过邮件发放。',
     }));
-    this.aDEvtLit(EVT24, this.showRewards, this);
+    this.aDEvtLit(SPENT_JADE_REWARDS_EVT, this.showRewards, this);
   }
 
   override onShow(): void {
@@ -53,7 +53,7 @@ export class SwingGiftAmassChargeDaysUi extends GoalPage {
     this.button(this.helpBtn, () => g.TipsCtrl.showStringTips({
       title: '累充有礼', str: '活动期间累计充值达到指定金额，即可领取对应奖励。\n未领取的奖励会在活动结束后通过邮件发放。',
     }));
-    this.aDEvtLit(SCMD_19040, this.showRewards, this);
+    this.aDEvtLit(PAYMENT_REWARDS_EVT, this.showRewards, this);
   }
 
   override onShow(): void {

@@ -8,7 +8,7 @@ import { Popup } from '../../../core/view/Popup.ts';
 import { Countdown } from '../../../core/world/Countdown.ts';
 import type { Answer } from '../../../net/schema/index.ts';
 import { activityIds } from '../activityHall/DesenoActivityConst.ts';
-import { EVT22 } from './SwingGiftConst.ts';
+import { NEW_PLAYER_OFFER_EVT } from './SwingGiftConst.ts';
 
 /** New players get more for their purchases of jade, as long as there is any. */
 export class XrscActUi extends Popup {
@@ -22,7 +22,7 @@ export class XrscActUi extends Popup {
   constructor() {
     super('XrscActSk', g.SwingGiftCtrl, 'panel');
     this.button(this.buyBtn, () => this.offer && g.SwingGiftCtrl.btnBuy(this.offer));
-    this.aDEvtLit(EVT22, event => this.show(event.getData()), this);
+    this.aDEvtLit(NEW_PLAYER_OFFER_EVT, event => this.show(event.getData()), this);
   }
 
   override onShow(): void {

@@ -8,7 +8,10 @@ import { EEnterType } from '../activityHall/DesenoActivityConst.ts';
 import { tabType as festivalTabs } from '../festival/MidAutumnActivityConst.ts';
 import type { EventBatchBuyUi, EventPurchase } from '../halls/shop/EventBatchBuyUi.ts';
 import { getModel, place } from './standing.ts';
-import { EVT11, EVT12, EVT14, EVT15, EVT16, EVT17, EVT18, tabType } from './SwingGiftConst.ts';
+import {
+  EVENT_BOSS_CHALLENGE_BOUGHT_EVT, EVENT_BOSS_EVT, EVENT_BOSS_GOODS_BOUGHT_EVT, EVENT_BOSS_LIFE_LOST_EVT, EVENT_BOSS_SCORE_EVT,
+  EVENT_BOSS_SHOP_EVT, EVENT_BOSS_STAGE_REWARDS_EVT, tabType,
+} from './SwingGiftConst.ts';
 
 const sheets = ['actboss.json'];
 
@@ -18,7 +21,7 @@ export function hearBoss(): void {
     getModel().scmd19313Data = boss;
     const states: number[] = [activityStatus.open, activityStatus.end];
     // Its shop is open for longer.
-    if (place(boss, states.includes(boss.activity_status))) ctrl.sendEvent(EVT11);
+    if (place(boss, states.includes(boss.activity_status))) ctrl.sendEvent(EVENT_BOSS_EVT);
   });
   ctrl.aNetLit(19314, ({ all_dmg, ...answer }) => {
     ctrl.isChallengeSuccess = ctrl.isGranted(answer);
@@ -31,29 +34,29 @@ export function hearBoss(): void {
     const { scmd19313Data: boss } = getModel();
     if (res !== 1 || !boss) return;
     Object.assign(boss, news);
-    ctrl.sendEvent(EVT12, left);
+    ctrl.sendEvent(EVENT_BOSS_CHALLENGE_BOUGHT_EVT, left);
   });
   ctrl.aNetLit(19318, ({ score }) => {
     const { scmd19313Data: boss } = getModel();
     if (!boss) return;
     boss.score = score;
-    ctrl.sendEvent(EVT16, score);
+    ctrl.sendEvent(EVENT_BOSS_SCORE_EVT, score);
   });
   ctrl.aNetLit(19319, stages => {
     stages.show_award.sort(compareUp('hp_stage'));
     getModel().scmd19319Data = stages;
-    ctrl.sendEvent(EVT17);
+    ctrl.sendEvent(EVENT_BOSS_STAGE_REWARDS_EVT);
   });
 
   ctrl.aNetLit(19316, shop => {
     getModel().scmd19316Data = shop;
-    ctrl.sendEvent(EVT14);
+    ctrl.sendEvent(EVENT_BOSS_SHOP_EVT);
   });
   ctrl.aNetLit(19317, ({ shop_id, num, ...bought }) => {
     const goods = ctrl.isGranted(bought) && getModel().scmd19316Data?.buy_list.find(one => one.shop_id === shop_id);
     if (!goods) return;
     goods.had_num = num;
-    ctrl.sendEvent(EVT15);
+    ctrl.sendEvent(EVENT_BOSS_GOODS_BOUGHT_EVT);
   });
 }
 
@@ -92,8 +95,8 @@ export function openHyBsProgressUi(): void {
 export function uptBossJd(lost: number): void {
   const { SwingGiftCtrl: ctrl } = g;
   const isWatching = g.MainCtrl.isCurFunc(funcGroup.fight);
-  if (!g.ViewMgr.getViewByName(ViewConst.hyBsProgressUi) && isWatching) ctrl.showViewThen(ViewConst.hyBsProgressUi, () => ctrl.sendEvent(EVT18, lost), sheets);
-  else ctrl.sendEvent(EVT18, lost);
+  if (!g.ViewMgr.getViewByName(ViewConst.hyBsProgressUi) && isWatching) ctrl.showViewThen(ViewConst.hyBsProgressUi, () => ctrl.sendEvent(EVENT_BOSS_LIFE_LOST_EVT, lost), sheets);
+  else ctrl.sendEvent(EVENT_BOSS_LIFE_LOST_EVT, lost);
 }
 
 /** The player has seen how the battle ended. */

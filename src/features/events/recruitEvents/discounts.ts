@@ -5,7 +5,7 @@ import { EActivityId } from '../../../core/lists/NCityConst.ts';
 import { ViewConst } from '../../../core/view/ViewConst.ts';
 import type { Answer } from '../../../net/schema/index.ts';
 import { ifOpen } from '../halls/EventPage.ts';
-import { EVT25, type LimitDtInfoVo } from './SwingGiftConst.ts';
+import { DISCOUNT_PACKS_EVT, type LimitDtInfoVo } from './SwingGiftConst.ts';
 
 export function hearDiscounts(): void {
   g.SwingGiftCtrl.aNetLit(19074, rv19074);
@@ -49,7 +49,7 @@ function tellOffer(offer: LimitDtInfoVo) {
   } else {
     g.CityCtrl.delAcivityBtn(EActivityId.jingShop);
   }
-  g.SwingGiftCtrl.sendEvent(EVT25, offer);
+  g.SwingGiftCtrl.sendEvent(DISCOUNT_PACKS_EVT, offer);
 }
 
 /** Buys a pack, by its place. */

@@ -4,7 +4,7 @@ import { goalStatus } from '../activityHall/goals.ts';
 import { EEnterType } from '../activityHall/DesenoActivityConst.ts';
 import type { Answer } from '../../../net/schema/index.ts';
 import { getModel, isOpen, place, show } from './standing.ts';
-import { EVT24, SCMD_19033, SCMD_19040, SCMD_19081 } from './SwingGiftConst.ts';
+import { DAY_REWARDS_EVT, HERO_STAR_REWARDS_EVT, PAYMENT_REWARDS_EVT, SPENT_JADE_REWARDS_EVT } from './SwingGiftConst.ts';
 
 interface Step {
   status: number;
@@ -96,21 +96,21 @@ function mark(taken: readonly Step[]) {
 
 function showDays(days: Answer<19033>, taken: readonly Step[] = []) {
   mark(taken);
-  show({ ...days, entrance: EEnterType.swing }, hasDue(days.list), SCMD_19033);
+  show({ ...days, entrance: EEnterType.swing }, hasDue(days.list), DAY_REWARDS_EVT);
 }
 
 /** What payments have earned can be taken when it's over too. */
 function showPayments(payments: Answer<19040>, taken: readonly Step[] = []) {
   mark(taken);
-  if (place(payments, isOpen(payments), hasDue(payments.acc_list))) g.SwingGiftCtrl.sendEvent(SCMD_19040);
+  if (place(payments, isOpen(payments), hasDue(payments.acc_list))) g.SwingGiftCtrl.sendEvent(PAYMENT_REWARDS_EVT);
 }
 
 function showExpenses(expenses: Answer<19325>, taken: readonly Step[] = []) {
   mark(taken);
-  if (place(expenses, isOpen(expenses), hasDue(expenses.acc_list))) g.SwingGiftCtrl.sendEvent(EVT24);
+  if (place(expenses, isOpen(expenses), hasDue(expenses.acc_list))) g.SwingGiftCtrl.sendEvent(SPENT_JADE_REWARDS_EVT);
 }
 
 function showStars(stars: Answer<19081>, taken: readonly Step[] = []) {
   mark(taken);
-  show({ ...stars, entrance: EEnterType.midm }, hasDue(stars.list), SCMD_19081);
+  show({ ...stars, entrance: EEnterType.midm }, hasDue(stars.list), HERO_STAR_REWARDS_EVT);
 }

@@ -4,7 +4,8 @@ import type { EventWith } from '../../../core/mvc/event.ts';
 import type { Answer } from '../../../net/schema/index.ts';
 import { getModel, isOpen, isReached, place, type Placed, show } from './standing.ts';
 import {
-  SCMD_19031, SCMD_19035, SCMD_19038, SCMD_19076, SCMD_19077, SCMD_19083, SCMD_19084, SCMD_19091, SCMD_19092, SCMD_19301,
+  ARTIFACT_PACK_BOUGHT_EVT, ARTIFACT_PACK_EVT, HERO_PACK_BOUGHT_EVT, HERO_PACK_EVT, LIMITED_MARKET_EVT, RARITIES_MARKET_EVT,
+  RESTRICTION_PACK_BOUGHT_EVT, RESTRICTION_PACK_EVT, SKIN_PACK_BOUGHT_EVT, SKIN_PACK_EVT,
 } from './SwingGiftConst.ts';
 
 /** From these levels on artifacts are at a discount, and packs go with the draw of restrictions. */
@@ -14,24 +15,24 @@ export function hearMarkets(): void {
   const { SwingGiftCtrl: ctrl } = g;
 
   ctrl.aNetLit(19031, market => {
-    if (isReached(market)) show(getModel().scmd19031Data = market, false, SCMD_19031);
+    if (isReached(market)) show(getModel().scmd19031Data = market, false, LIMITED_MARKET_EVT);
   });
-  ctrl.aNetLit(19032, goods => countGoods(goods, getModel().scmd19031Data, SCMD_19031));
+  ctrl.aNetLit(19032, goods => countGoods(goods, getModel().scmd19031Data, LIMITED_MARKET_EVT));
   ctrl.aNetLit(19301, market => {
-    if (isReached(market)) show(getModel().scmd19301Data = market, false, SCMD_19301);
+    if (isReached(market)) show(getModel().scmd19301Data = market, false, RARITIES_MARKET_EVT);
   });
-  ctrl.aNetLit(19302, goods => countGoods(goods, getModel().scmd19301Data, SCMD_19301));
+  ctrl.aNetLit(19302, goods => countGoods(goods, getModel().scmd19301Data, RARITIES_MARKET_EVT));
 
-  ctrl.aNetLit(19035, packs => isReached(packs) && showPacks(packs, SCMD_19035));
-  ctrl.aNetLit(19038, bought => ctrl.isGranted(bought) && ctrl.sendEvent(SCMD_19038, bought));
-  ctrl.aNetLit(19083, packs => showPacks(packs, SCMD_19083));
-  ctrl.aNetLit(19084, bought => ctrl.isGranted(bought) && ctrl.sendEvent(SCMD_19084, bought));
-  ctrl.aNetLit(19091, packs => g.RoleCtrl.getRoleLv() >= restrictionLevel && showPacks(packs, SCMD_19091));
-  ctrl.aNetLit(19092, bought => ctrl.isGranted(bought) && ctrl.sendEvent(SCMD_19092, bought));
+  ctrl.aNetLit(19035, packs => isReached(packs) && showPacks(packs, HERO_PACK_EVT));
+  ctrl.aNetLit(19038, bought => ctrl.isGranted(bought) && ctrl.sendEvent(HERO_PACK_BOUGHT_EVT, bought));
+  ctrl.aNetLit(19083, packs => showPacks(packs, SKIN_PACK_EVT));
+  ctrl.aNetLit(19084, bought => ctrl.isGranted(bought) && ctrl.sendEvent(SKIN_PACK_BOUGHT_EVT, bought));
+  ctrl.aNetLit(19091, packs => g.RoleCtrl.getRoleLv() >= restrictionLevel && showPacks(packs, RESTRICTION_PACK_EVT));
+  ctrl.aNetLit(19092, bought => ctrl.isGranted(bought) && ctrl.sendEvent(RESTRICTION_PACK_BOUGHT_EVT, bought));
 
   ctrl.aNetLit(19076, packs => {
     if (isOpen(packs)) getModel().scmd19076Data = packs;
-    if (g.RoleCtrl.getRoleLv() >= artifactLevel) show(packs, false, SCMD_19076);
+    if (g.RoleCtrl.getRoleLv() >= artifactLevel) show(packs, false, ARTIFACT_PACK_EVT);
   });
   ctrl.aNetLit(19077, bought => ctrl.isGranted(bought) && countPacks(bought));
 }
@@ -71,5 +72,5 @@ function countPacks({ charge_id, buy_times }: Answer<19077>) {
   const { scmd19076Data: packs } = getModel();
   if (!packs) return;
   for (const pack of packs.list) if (pack.charge_id === charge_id) pack.buy_times = buy_times;
-  g.SwingGiftCtrl.sendEvent(SCMD_19077);
+  g.SwingGiftCtrl.sendEvent(ARTIFACT_PACK_BOUGHT_EVT);
 }

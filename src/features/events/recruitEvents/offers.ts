@@ -7,7 +7,7 @@ import { tabType as welfareTab } from '../../../core/lists/WelfareConst.ts';
 import { ViewConst } from '../../../core/view/ViewConst.ts';
 import type { Answer } from '../../../net/schema/index.ts';
 import { isOpen } from './standing.ts';
-import { EVT22 } from './SwingGiftConst.ts';
+import { NEW_PLAYER_OFFER_EVT } from './SwingGiftConst.ts';
 
 export function hearOffer(): void {
   const { SwingGiftCtrl: ctrl } = g;
@@ -18,7 +18,7 @@ export function hearOffer(): void {
     } else {
       g.CityCtrl.delAcivityBtn(EActivityId.xrscAct);
     }
-    ctrl.sendEvent(EVT22, offer);
+    ctrl.sendEvent(NEW_PLAYER_OFFER_EVT, offer);
   });
 }
 

@@ -12,7 +12,8 @@ import { Artefact } from '../../companions/godAnimals/screens/Artefact.ts';
 import type { StandingHero } from '../../heroes/hero/figures/StandingHero.ts';
 import { EventPage } from '../halls/EventPage.ts';
 import {
-  SCMD_19035, SCMD_19038, SCMD_19076, SCMD_19077, SCMD_19083, SCMD_19084, SCMD_19091, SCMD_19092,
+  ARTIFACT_PACK_BOUGHT_EVT, ARTIFACT_PACK_EVT, HERO_PACK_BOUGHT_EVT, HERO_PACK_EVT, RESTRICTION_PACK_BOUGHT_EVT, RESTRICTION_PACK_EVT,
+  SKIN_PACK_BOUGHT_EVT, SKIN_PACK_EVT,
 } from '../recruitEvents/SwingGiftConst.ts';
 
 /** A pack that an event sells, and who stands beside it. */
@@ -80,8 +81,8 @@ abstract class PackPage extends EventPage {
 export class MidAutumnActivityPage2 extends PackPage {
   constructor(activity: number) {
     super(activity, 'swingGift/xshl');
-    this.aDEvtLit(SCMD_19035, event => this.showOffer(event.getData()));
-    this.aDEvtLit(SCMD_19038, event => this.count(event.getData()));
+    this.aDEvtLit(HERO_PACK_EVT, event => this.showOffer(event.getData()));
+    this.aDEvtLit(HERO_PACK_BOUGHT_EVT, event => this.count(event.getData()));
   }
 
   override onShow(): void {
@@ -102,9 +103,9 @@ export class SwingGiftLimitTimeGiftUi extends PackPage {
     super(activity, 'swingGift/sqth');
     Object.assign(loopEffect(this.modelGroup, aura), { y: -115, scaleX: 1.6, scaleY: 1.6 });
     this.artefact = new Artefact(this.modelGroup);
-    this.aDEvtLit(SCMD_19076, () => this.showOffer(g.SwingGiftCtrl.getCurlModel().scmd19076Data));
+    this.aDEvtLit(ARTIFACT_PACK_EVT, () => this.showOffer(g.SwingGiftCtrl.getCurlModel().scmd19076Data));
     // The record has counted along.
-    this.aDEvtLit(SCMD_19077, () => this.offer && this.showCount());
+    this.aDEvtLit(ARTIFACT_PACK_BOUGHT_EVT, () => this.offer && this.showCount());
   }
 
   override onShow(): void {
@@ -124,8 +125,8 @@ export class SwingGiftLimitTimeGiftUi extends PackPage {
 export class JadeDrawLimitTimeGiftUi extends PackPage {
   constructor(activity: number) {
     super(activity, 'swingGift/yslb');
-    this.aDEvtLit(SCMD_19091, event => this.showOffer(event.getData()));
-    this.aDEvtLit(SCMD_19092, event => this.count(event.getData()));
+    this.aDEvtLit(RESTRICTION_PACK_EVT, event => this.showOffer(event.getData()));
+    this.aDEvtLit(RESTRICTION_PACK_BOUGHT_EVT, event => this.count(event.getData()));
   }
 
   override onShow(): void {
@@ -140,8 +141,8 @@ export class SwingGiftFashionGiftUi extends PackPage {
 
   constructor(activity: number) {
     super(activity, 'swingGift/szlb', 'SwingGiftFashionGiftSkin');
-    this.aDEvtLit(SCMD_19083, event => this.showOffer(event.getData()));
-    this.aDEvtLit(SCMD_19084, event => this.count(event.getData()));
+    this.aDEvtLit(SKIN_PACK_EVT, event => this.showOffer(event.getData()));
+    this.aDEvtLit(SKIN_PACK_BOUGHT_EVT, event => this.count(event.getData()));
   }
 
   override onShow(): void {

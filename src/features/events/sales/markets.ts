@@ -13,7 +13,7 @@ import type { CustomImage } from '../../../ui/parts/CustomImage.ts';
 import { goalStatus } from '../activityHall/goals.ts';
 import { EventPage, ifOpen } from '../halls/EventPage.ts';
 import { GoalPage } from '../halls/GoalPage.ts';
-import { SCMD_19031, SCMD_19081, SCMD_19301 } from '../recruitEvents/SwingGiftConst.ts';
+import { HERO_STAR_REWARDS_EVT, LIMITED_MARKET_EVT, RARITIES_MARKET_EVT } from '../recruitEvents/SwingGiftConst.ts';
 
 type Market = Answer<19031>;
 /** Goods, and the activity that sells them. */
@@ -47,7 +47,7 @@ abstract class MarketPage extends EventPage {
 export class SwingGiftLimitTimeMarketUi extends MarketPage {
   constructor(activity: number) {
     super(activity, 'swingGift/zqbg');
-    this.aDEvtLit(SCMD_19301, () => this.showMarket(g.SwingGiftCtrl.getCurlModel().scmd19301Data));
+    this.aDEvtLit(RARITIES_MARKET_EVT, () => this.showMarket(g.SwingGiftCtrl.getCurlModel().scmd19301Data));
   }
 
   override onShow(): void {
@@ -59,7 +59,7 @@ export class SwingGiftLimitTimeMarketUi extends MarketPage {
 export class MidAutumnActivityPage5 extends MarketPage {
   constructor(activity: number) {
     super(activity, 'swingGift/xssd');
-    this.aDEvtLit(SCMD_19031, () => this.showMarket(g.SwingGiftCtrl.getCurlModel().scmd19031Data));
+    this.aDEvtLit(LIMITED_MARKET_EVT, () => this.showMarket(g.SwingGiftCtrl.getCurlModel().scmd19031Data));
   }
 
   override onShow(): void {
@@ -114,7 +114,7 @@ export class SwingGiftRisingStarUi extends GoalPage {
   constructor(activity: number) {
     super('SwingGiftRisingStarSkin', g.SwingGiftCtrl, activity);
     this.dress('swingGift/wjsx');
-    this.aDEvtLit(SCMD_19081, this.showStars, this);
+    this.aDEvtLit(HERO_STAR_REWARDS_EVT, this.showStars, this);
   }
 
   override onShow(): void {

@@ -5,7 +5,7 @@ import { ArrayCollection } from '../../../engine/ui/ArrayCollection.ts';
 import type { Button } from '../../../engine/ui/Button.ts';
 import type { List } from '../../../engine/ui/List.ts';
 import type { RadioButton } from '../../../engine/ui/RadioButton.ts';
-import { activityIds, SCMD_19013 } from '../activityHall/DesenoActivityConst.ts';
+import { activityIds, DAILY_STAR_GOALS_EVT } from '../activityHall/DesenoActivityConst.ts';
 import { goalsIn, goalStatus } from '../activityHall/goals.ts';
 import { g } from '../../../core/g.ts';
 import { tabType } from '../../../core/lists/RechargeConst.ts';
@@ -50,7 +50,7 @@ export class DailyUpStarUi extends Popup {
     this.addObjEvtLit(this.tab0.group, 'change', this.showGoal, this);
     this.button(this.actBtn, this.act);
     this.button(this.helpBtn, () => g.TipsCtrl.showTipsByNum(helpText));
-    this.aDEvtLit(SCMD_19013, this.showGoal, this);
+    this.aDEvtLit(DAILY_STAR_GOALS_EVT, this.showGoal, this);
     this.timer = g.Schedule.timesCall(1000, 0, this.showTime, this);
     this.showTime();
   }

@@ -7,7 +7,7 @@ import type { Notice } from '../../../core/mvc/event.ts';
 import { timeLeft } from '../../../core/utils/time.ts';
 import { Popup } from '../../../core/view/Popup.ts';
 import { Countdown } from '../../../core/world/Countdown.ts';
-import { type DiscountPack, EVT25 } from '../recruitEvents/SwingGiftConst.ts';
+import { DISCOUNT_PACKS_EVT, type DiscountPack } from '../recruitEvents/SwingGiftConst.ts';
 import { ItemSlot } from '../../../ui/item/ItemSlot.ts';
 
 /** Where the items of a pack stand, by how many they are. */
@@ -39,7 +39,7 @@ export class LimitDtUi extends Popup {
   protected override childrenCreated(): void {
     super.childrenCreated();
     this.cells.forEach((cell, place) => this.button(cell.buyBtn, () => g.SwingGiftCtrl.rechargeMoney(place)));
-    this.aDEvtLit(EVT25, this.showOffer, this);
+    this.aDEvtLit(DISCOUNT_PACKS_EVT, this.showOffer, this);
   }
 
   override onShow(): void {
@@ -51,7 +51,7 @@ export class LimitDtUi extends Popup {
     if (!g.GuideCtrl.isGuideIng) super.onCLickMaskImg();
   }
 
-  private showOffer(event: Notice<typeof EVT25>) {
+  private showOffer(event: Notice<typeof DISCOUNT_PACKS_EVT>) {
     const { slogan, list, eTime } = event.getData();
     this.sloganLab.text = slogan || '超值特惠限时贩售，错过商会就不知何时才会遇上了！';
     this.cells.forEach((cell, place) => cell.show(list[place]));

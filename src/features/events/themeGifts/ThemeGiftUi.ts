@@ -6,7 +6,7 @@ import { ArrayCollection } from '../../../engine/ui/ArrayCollection.ts';
 import type { Button } from '../../../engine/ui/Button.ts';
 import type { List } from '../../../engine/ui/List.ts';
 import { RadioButton, RadioButtonGroup } from '../../../engine/ui/RadioButton.ts';
-import { activityIds, EVT_THEME_GIFT_DATA } from '../activityHall/DesenoActivityConst.ts';
+import { activityIds, THEME_GIFTS_EVT } from '../activityHall/DesenoActivityConst.ts';
 import { g } from '../../../core/g.ts';
 import { getCostTypeName } from '../../../core/lists/RechargeConst.ts';
 import { disposeDataGroup, setComponentGray } from '../../../core/utils/display.ts';
@@ -62,7 +62,7 @@ export class ThemeGiftUi extends Popup {
     this.button(this.leftBtn, () => this.select(this.dayList.selectedIndex - 1));
     this.button(this.rightBtn, () => this.select(this.dayList.selectedIndex + 1));
     this.button(this.buyBtn, this.buy);
-    g.DesenoActivityCtrl.addEventListener(EVT_THEME_GIFT_DATA, this.dataChanged, this);
+    g.DesenoActivityCtrl.addEventListener(THEME_GIFTS_EVT, this.dataChanged, this);
   }
 
   override onShow(): void {
@@ -129,7 +129,7 @@ export class ThemeGiftUi extends Popup {
   }
 
   override onDestroy(): void {
-    g.DesenoActivityCtrl.removeEventListener(EVT_THEME_GIFT_DATA, this.dataChanged, this);
+    g.DesenoActivityCtrl.removeEventListener(THEME_GIFTS_EVT, this.dataChanged, this);
     for (const list of [this.dayList, this.goodList]) disposeDataGroup(list);
     super.onDestroy();
   }

@@ -1,7 +1,7 @@
 import { g } from '../../../core/g.ts';
 import { NOTICE_TYPE } from '../../../core/lists/BackpackConst.ts';
 import { EventName } from '../../../core/lists/EventName.ts';
-import { SET_MAIN_UP_MONEY_TYPE } from '../../../core/lists/MainConst.ts';
+import { TOP_BAR_CURRENCIES_EVT } from '../../../core/lists/MainConst.ts';
 import { tabType } from '../../../core/lists/RechargeConst.ts';
 import type { Notice } from '../../../core/mvc/event.ts';
 import * as HtmlUtil from '../../../core/text/HtmlUtil.ts';
@@ -29,7 +29,7 @@ import type { Answer } from '../../../net/schema/index.ts';
 import { BASE_ID_GOLD, defaultMoneyTypeArr, YUAN_JING_BASE_ID } from '../../../ui/item/PropsConst.ts';
 import type { VoucherWheelRow } from '../../shops/recharge/RechargeModel.ts';
 import {
-  EVT_VOUCHERWHEEL_DATA, EVT_VOUCHERWHEELCRYSTAL_DATA, EVT_VOUCHERWHEELDRAW_DATA, EVT_VOUCHERWHEELLOG_DATA,
+  VOUCHER_WHEEL_CRYSTALS_EVT, VOUCHER_WHEEL_DRAWN_EVT, VOUCHER_WHEEL_EVT, VOUCHER_WHEEL_WIN_EVT,
 } from '../activityHall/DesenoActivityConst.ts';
 import { VoucherWheelGridUi } from './VoucherWheelGridUi.ts';
 
@@ -113,11 +113,11 @@ export class VoucherWheelUi extends ViewUiBase {
     this.button(this.wenhaoBtn, () => g.TipsCtrl.showTipsByNum(helpText));
     this.button(this.gotoBtn, () => g.RechargeCtrl.showRechargeView(tabType.yuanJing));
     this.button(this.drawGp, this.draw);
-    const ofThis = (act: () => void) => (event: Notice<typeof EVT_VOUCHERWHEEL_DATA>) => void (event.getData() === this.exData && act.call(this));
-    this.aDEvtLit(EVT_VOUCHERWHEEL_DATA, ofThis(this.recordCame), this);
-    this.aDEvtLit(EVT_VOUCHERWHEELCRYSTAL_DATA, ofThis(this.crystalsChanged), this);
-    this.aDEvtLit(EVT_VOUCHERWHEELLOG_DATA, event => this.somebodyWon(event.getData()), this);
-    this.aDEvtLit(EVT_VOUCHERWHEELDRAW_DATA, event => this.drawn(event.getData()), this);
+    const ofThis = (act: () => void) => (event: Notice<typeof VOUCHER_WHEEL_EVT>) => void (event.getData() === this.exData && act.call(this));
+    this.aDEvtLit(VOUCHER_WHEEL_EVT, ofThis(this.recordCame), this);
+    this.aDEvtLit(VOUCHER_WHEEL_CRYSTALS_EVT, ofThis(this.crystalsChanged), this);
+    this.aDEvtLit(VOUCHER_WHEEL_WIN_EVT, event => this.somebodyWon(event.getData()), this);
+    this.aDEvtLit(VOUCHER_WHEEL_DRAWN_EVT, event => this.drawn(event.getData()), this);
     g.GlobalCtrl.getCurlModel().addEventListener(EventName.UPDATE_TOPUI_PARENT, this.showPurses, this);
     this.enliven();
   }
@@ -150,12 +150,12 @@ export class VoucherWheelUi extends ViewUiBase {
     disposeDataGroup(this.logList);
     g.GlobalCtrl.getCurlModel().removeListenersOf(this);
     super.onDestroy();
-    g.MainCtrl.sendEvent(SET_MAIN_UP_MONEY_TYPE, ...defaultMoneyTypeArr);
+    g.MainCtrl.sendEvent(TOP_BAR_CURRENCIES_EVT, ...defaultMoneyTypeArr);
   }
 
   /** The main bar tells what counts here, whenever it comes to this screen. */
   private showPurses() {
-    if (g.ViewMgr.showTopParent === this) g.MainCtrl.sendEvent(SET_MAIN_UP_MONEY_TYPE, YUAN_JING_BASE_ID, BASE_ID_GOLD);
+    if (g.ViewMgr.showTopParent === this) g.MainCtrl.sendEvent(TOP_BAR_CURRENCIES_EVT, YUAN_JING_BASE_ID, BASE_ID_GOLD);
   }
 
   /** The cat beckons, and the lamps twinkle. */

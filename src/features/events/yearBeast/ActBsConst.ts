@@ -82,7 +82,7 @@ export interface ShownBox {
 export const ESel = { del: 0, sel: 1 } as const;
 
 /** The beast is known anew; the buffs of a slot, one of them chosen; the ranking; the boxes. */
-export const EVT0 = eventNamed<[state: BeastState]>('e0');
-export const EVT1 = eventNamed<[buffs: (BuffRow & { isSel: boolean })[]]>('e1');
-export const EVT2 = eventNamed<[ranking: Ranking]>('e2');
-export const EVT3 = eventNamed<[boxes: ShownBox[]]>('e3');
+export const YEAR_BEAST_EVT = eventNamed<[state: BeastState]>('e0');
+export const YEAR_BEAST_BUFFS_EVT = eventNamed<[buffs: (BuffRow & { isSel: boolean })[]]>('e1');
+export const YEAR_BEAST_RANKING_EVT = eventNamed<[ranking: Ranking]>('e2');
+export const YEAR_BEAST_BOXES_EVT = eventNamed<[boxes: ShownBox[]]>('e3');

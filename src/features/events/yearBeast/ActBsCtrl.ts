@@ -8,7 +8,10 @@ import { ViewConst } from '../../../core/view/ViewConst.ts';
 import type { Answer } from '../../../net/schema/index.ts';
 import { rewardsOf } from '../../goals/passes/steps.ts';
 import type { Ranking, RankRow } from '../halls/ranking/EventRanking.ts';
-import { type BeastState, type BuffSlot, EVT0, EVT1, EVT2, EVT3, type FightResult, type ShownBox } from './ActBsConst.ts';
+import {
+  type BeastState, type BuffSlot, type FightResult, type ShownBox, YEAR_BEAST_BOXES_EVT, YEAR_BEAST_BUFFS_EVT, YEAR_BEAST_EVT,
+  YEAR_BEAST_RANKING_EVT,
+} from './ActBsConst.ts';
 import { ActBsModel } from './ActBsModel.ts';
 
 /** The beast of the year's end: the player makes it stronger, and its defeat counts the more. */
@@ -24,11 +27,11 @@ export class ActBsCtrl extends CtrlBase<ActBsModel> {
     this.aNetLit(19201, answer => this.isGranted(answer) && this.setState(this.stateOf(answer)));
     this.aNetLit(19202, answer => {
       // The row has shown it already.
-      if (!this.isGranted(answer) && this.bsDt) this.sendEvent(EVT0, this.bsDt);
+      if (!this.isGranted(answer) && this.bsDt) this.sendEvent(YEAR_BEAST_EVT, this.bsDt);
     });
     for (const command of [19203, 19205] as const) this.aNetLit(command, answer => void this.isGranted(answer));
     this.aNetLit(19204, answer => void (this.isGranted(answer) && (this.rslDt = this.resultOf(answer))));
-    this.aNetLit(19206, answer => this.isGranted(answer) && this.sendEvent(EVT2, this.rankDt = rankingOf(answer)));
+    this.aNetLit(19206, answer => this.isGranted(answer) && this.sendEvent(YEAR_BEAST_RANKING_EVT, this.rankDt = rankingOf(answer)));
     this.aNetLit(19207, answer => {
       if (!this.isGranted(answer)) return;
       this.myRank = answer.my_rank;
@@ -103,7 +106,7 @@ export class ActBsCtrl extends CtrlBase<ActBsModel> {
 
   private setState(state: BeastState) {
     this.bsDt = state;
-    this.sendEvent(EVT0, state);
+    this.sendEvent(YEAR_BEAST_EVT, state);
     const { aSt, eTime, cTime, isGot, resFC } = state;
     if (aSt !== activityStatus.open && aSt !== activityStatus.end) return g.CityCtrl.delAcivityBtn(EActivityId.actBs);
     g.CityCtrl.addAcivityBtn(EActivityId.actBs);
@@ -172,7 +175,7 @@ export class ActBsCtrl extends CtrlBase<ActBsModel> {
     if (!slot?.config) return;
     const { group, unlock_lev } = slot.config;
     if (!slot.isUL) return g.ViewMgr.showTips(format(this.gLang(531), unlock_lev));
-    this.showViewThen(ViewConst.actBsBf, () => this.sendEvent(EVT1, this.m_curModel.gBfCfgsByGpId(group, slot.id)));
+    this.showViewThen(ViewConst.actBsBf, () => this.sendEvent(YEAR_BEAST_BUFFS_EVT, this.m_curModel.gBfCfgsByGpId(group, slot.id)));
   }
 
   // ---- boxes
@@ -181,7 +184,7 @@ export class ActBsCtrl extends CtrlBase<ActBsModel> {
   opAwBox(): void {
     if (!this.bsDt) return;
     if (this.bsDt.isGot) this.send19205();
-    else this.showViewThen(ViewConst.actBsAw, () => this.sendEvent(EVT3, this.shownBoxes()));
+    else this.showViewThen(ViewConst.actBsAw, () => this.sendEvent(YEAR_BEAST_BOXES_EVT, this.shownBoxes()));
   }
 
   /** The first ones in any case; behind them up to the next to come, and one more for who has come far. */

@@ -18,7 +18,7 @@ import { VRdBase } from '../../../core/view/VRdBase.ts';
 import { RtSkill } from '../../../ui/heads/RtSkill.ts';
 import type { CustomImage } from '../../../ui/parts/CustomImage.ts';
 import type { StandingHero } from '../../heroes/hero/figures/StandingHero.ts';
-import { type BeastState, type BuffSlot, ESel, EVT0 } from './ActBsConst.ts';
+import { type BeastState, type BuffSlot, ESel, YEAR_BEAST_EVT } from './ActBsConst.ts';
 
 /** With more slots than these something is below. */
 const slotsInSight = 4;
@@ -82,7 +82,7 @@ export class ActBsUi extends ViewUiBase {
     this.button(this.boxGroup, () => ctrl.opAwBox());
     for (const arrow of [this.upArrow, this.downArrow]) tween(arrow, { loop: true }).to({ alpha: 0 }, 1000).to({ alpha: 1 }, 1000);
     this.addObjEvtLit(this.slotScroller, 'scrollEnd', () => this.checkArrows(), this);
-    this.aDEvtLit(EVT0, event => this.show(event.getData()), this);
+    this.aDEvtLit(YEAR_BEAST_EVT, event => this.show(event.getData()), this);
     this.timer = g.Schedule.timesCall(1000, 0, this.showTime, this);
     if (ctrl.bsDt) this.show(ctrl.bsDt);
   }

@@ -14,7 +14,7 @@ import { BagGAwIRen3 } from '../../../ui/item/rows.ts';
 import type { CustomImage } from '../../../ui/parts/CustomImage.ts';
 import { StandingHero } from '../../heroes/hero/figures/StandingHero.ts';
 import { EventRanking } from '../halls/ranking/EventRanking.ts';
-import { type BuffRow, ESel, EVT1, EVT2, EVT3, type ShownBox } from './ActBsConst.ts';
+import { type BuffRow, ESel, type ShownBox, YEAR_BEAST_BOXES_EVT, YEAR_BEAST_BUFFS_EVT, YEAR_BEAST_RANKING_EVT } from './ActBsConst.ts';
 
 // ---- buffs
 
@@ -27,7 +27,7 @@ export class ActBsBf extends Popup {
 
   protected override childrenCreated(): void {
     super.childrenCreated();
-    this.aDEvtLit(EVT1, event => this.buffList.dataProvider = new ArrayCollection(event.getData()), this);
+    this.aDEvtLit(YEAR_BEAST_BUFFS_EVT, event => this.buffList.dataProvider = new ArrayCollection(event.getData()), this);
   }
 
   override onDestroy(): void {
@@ -86,7 +86,7 @@ export class ActBsAw extends Popup {
 
   protected override childrenCreated(): void {
     super.childrenCreated();
-    this.aDEvtLit(EVT3, event => this.boxList.dataProvider = new ArrayCollection(event.getData()), this);
+    this.aDEvtLit(YEAR_BEAST_BOXES_EVT, event => this.boxList.dataProvider = new ArrayCollection(event.getData()), this);
   }
 
   override onDestroy(): void {
@@ -133,7 +133,7 @@ export class ActBsRank extends EventRanking {
   constructor() {
     super(g.ActBsCtrl, { title: '年兽排行榜', score: '年兽积分' });
     this.beast = this.modelGroup.addChild(Object.assign(new StandingHero(), { scaleX: .9, scaleY: .9 }));
-    this.aDEvtLit(EVT2, event => this.showRanking(event.getData()), this);
+    this.aDEvtLit(YEAR_BEAST_RANKING_EVT, event => this.showRanking(event.getData()), this);
   }
 
   protected override showFigure(): void {

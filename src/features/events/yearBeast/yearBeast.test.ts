@@ -4,7 +4,7 @@ import { at, contender } from '../../../../test/evening.ts';
 import { play, type Player } from '../../../../test/player.ts';
 import type { Role } from '../../../../zone/role.ts';
 import { g } from '../../../core/g.ts';
-import { EVT3 } from './ActBsConst.ts';
+import { YEAR_BEAST_BOXES_EVT } from './ActBsConst.ts';
 
 const [city, screen, buffs] = ['cityMainUi', 'actBsUi', 'actBsBf'];
 const button = 'actGroup.actBs';
@@ -98,7 +98,7 @@ test.each([[0, 3], [3, 4], [4, 6], [6, 8]])('who has taken %i boxes is shown %i,
   vi.spyOn(ctrl.m_curModel, 'gConfData').mockImplementation((_, name) => name === 'scoreBox' ? rows : { box_times: { val: 3 } });
   const heard = vi.fn();
   ctrl.showViewThen = (_, fill) => fill(undefined as never);
-  ctrl.addEventListener(EVT3, event => heard(event.getData().length));
+  ctrl.addEventListener(YEAR_BEAST_BOXES_EVT, event => heard(event.getData().length));
   ctrl.bsDt = { hAwLv: taken, isGot: false } as typeof ctrl.bsDt;
   ctrl.opAwBox();
   expect(heard).toHaveBeenCalledWith(shown);

@@ -5,6 +5,6 @@ import type { PassSale } from './PassSaleUi.ts';
 import type { PassStep } from './steps.ts';
 
 /** The pass as a whole; rewards that were taken; what is said to who may buy the paid side. */
-export const E1 = eventNamed<[pass: GradePass, steps: PassStep[]]>('e1');
-export const E2 = eventNamed<[steps: PassStep[]]>('e2');
-export const E6 = eventNamed<[sale: PassSale]>('e6');
+export const LADDER_PASS_EVT = eventNamed<[pass: GradePass, steps: PassStep[]]>('e1');
+export const LADDER_PASS_REWARDS_TAKEN_EVT = eventNamed<[steps: PassStep[]]>('e2');
+export const LADDER_PASS_SALE_EVT = eventNamed<[sale: PassSale]>('e6');

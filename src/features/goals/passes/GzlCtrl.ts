@@ -3,7 +3,7 @@ import { CtrlBase } from '../../../core/mvc/CtrlBase.ts';
 import { FunOpenType } from '../../../core/role/FunOpenConst.ts';
 import { ViewConst } from '../../../core/view/ViewConst.ts';
 import type { Answer } from '../../../net/schema/index.ts';
-import { E1, E2, E6 } from './GzlConst.ts';
+import { LADDER_PASS_EVT, LADDER_PASS_REWARDS_TAKEN_EVT, LADDER_PASS_SALE_EVT } from './GzlConst.ts';
 import { GzlModel } from './GzlModel.ts';
 import { buyPass, saleOf } from './purchase.ts';
 import { isDue, type PassStep, stepsOf } from './steps.ts';
@@ -61,13 +61,13 @@ export class GzlCtrl extends CtrlBase<GzlModel> {
   /** The screen has been created: what was new is seen. */
   exeZlUi(): void {
     this.checkRed();
-    if (this.info) this.sendEvent(E1, this.info, this.getRewardList());
+    if (this.info) this.sendEvent(LADDER_PASS_EVT, this.info, this.getRewardList());
   }
 
   /** Offers the paid side. */
   showActiveUi(): void {
     const sale = this.info && saleOf(this.info.id, this.m_curModel.getPhaseById(this.info.id), this.gLang(7737));
-    if (sale) this.showViewThen(ViewConst.gzlActUi, () => this.sendEvent(E6, sale), ['zhanling.json']);
+    if (sale) this.showViewThen(ViewConst.gzlActUi, () => this.sendEvent(LADDER_PASS_SALE_EVT, sale), ['zhanling.json']);
   }
 
   /** Buys it. */
@@ -91,7 +91,7 @@ export class GzlCtrl extends CtrlBase<GzlModel> {
     const { info: before } = this;
     this.info = { id, endTime, status, winTimes, isUpgrade, hasGetInfos };
     if (before && isUpgrade > before.isUpgrade) tell('KfLolCtrl', 'updateZlType', isUpgrade);
-    this.sendEvent(E1, this.info, this.getRewardList());
+    this.sendEvent(LADDER_PASS_EVT, this.info, this.getRewardList());
     const hasBegun = !!before && !(before.id && before.status) && id > 0 && status > 0;
     this.checkRed(this.isShowRed || hasBegun);
   }
@@ -100,7 +100,7 @@ export class GzlCtrl extends CtrlBase<GzlModel> {
     if (!this.info) return;
     const isOther = ({ win_num }: GradePass['hasGetInfos'][number]) => !lev_award.some(one => one.win_num === win_num);
     this.info.hasGetInfos = [...this.info.hasGetInfos.filter(isOther), ...lev_award];
-    this.sendEvent(E2, this.getRewardList());
+    this.sendEvent(LADDER_PASS_REWARDS_TAKEN_EVT, this.getRewardList());
     this.checkRed();
   }
 

@@ -1,5 +1,5 @@
 import { g } from '../../../core/g.ts';
-import { E1, E2, E6 } from './GzlConst.ts';
+import { LADDER_PASS_EVT, LADDER_PASS_REWARDS_TAKEN_EVT, LADDER_PASS_SALE_EVT } from './GzlConst.ts';
 import { PassRow } from './PassRow.ts';
 import { PassSaleUi } from './PassSaleUi.ts';
 import { PassUi } from './PassUi.ts';
@@ -23,12 +23,12 @@ export class GzlUi extends PassUi {
 
   protected override childrenCreated(): void {
     super.childrenCreated();
-    this.aDEvtLit(E1, event => {
+    this.aDEvtLit(LADDER_PASS_EVT, event => {
       const [{ winTimes, endTime, isUpgrade }, steps] = event.getDataArray();
       this.showInfo(`胜场:${winTimes}`, endTime, isUpgrade > 0);
       this.showSteps(steps);
     }, this);
-    this.aDEvtLit(E2, event => this.showSteps(event.getData()), this);
+    this.aDEvtLit(LADDER_PASS_REWARDS_TAKEN_EVT, event => this.showSteps(event.getData()), this);
   }
 
   protected override sell(): void {
@@ -44,7 +44,7 @@ export class GzlActUi extends PassSaleUi {
 
   protected override childrenCreated(): void {
     super.childrenCreated();
-    this.aDEvtLit(E6, event => this.showSale(event.getData()), this);
+    this.aDEvtLit(LADDER_PASS_SALE_EVT, event => this.showSale(event.getData()), this);
   }
 
   protected override buy(): void {

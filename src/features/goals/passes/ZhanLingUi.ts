@@ -7,7 +7,7 @@ import type { Button } from '../../../engine/ui/Button.ts';
 import type { List } from '../../../engine/ui/List.ts';
 import type { Scroller } from '../../../engine/ui/Scroller.ts';
 import { g } from '../../../core/g.ts';
-import { EVT_UPDATE_ZL_INFO, EVT_UPDATE_ZL_VALUE, ZhanLingType } from '../../../core/lists/RechargeConst.ts';
+import { BATTLE_PASS_CHANGED_EVT, BATTLE_PASS_VALUE_EVT, ZhanLingType } from '../../../core/lists/RechargeConst.ts';
 import { setReamLevLab } from '../../../core/UiUtil.ts';
 import { EBtnSoundType } from '../../../core/utils/clickEffect.ts';
 import { disposeDataGroup, setComponentGray, setVisibleAndLayout } from '../../../core/utils/display.ts';
@@ -80,8 +80,8 @@ export class ZhanLingUi extends ViewUiBase {
     this.button(this.tipsBtn, () => g.TipsCtrl.showTipsByNum(this.termRow?.tips_num ?? usualHelp));
     this.button(this.onekeyBtn, () => g.RechargeCtrl.send12322(this.type, this.term));
     this.button(this.closeBtn, this.onHide, EBtnSoundType.voice3);
-    this.aDEvtLit(EVT_UPDATE_ZL_INFO, event => event.getData() === this.type && this.updateView(), this);
-    this.aDEvtLit(EVT_UPDATE_ZL_VALUE, event => event.getData() === this.type && this.updateZhanLingValue(), this);
+    this.aDEvtLit(BATTLE_PASS_CHANGED_EVT, event => event.getData() === this.type && this.updateView(), this);
+    this.aDEvtLit(BATTLE_PASS_VALUE_EVT, event => event.getData() === this.type && this.updateZhanLingValue(), this);
   }
 
   protected get type(): number {

@@ -6,8 +6,8 @@ import type { Button } from '../../../engine/ui/Button.ts';
 import type { List } from '../../../engine/ui/List.ts';
 import { g } from '../../../core/g.ts';
 import { ZhanLingType } from '../../../core/lists/RechargeConst.ts';
-import { SCMD_12241 } from '../../../core/lists/SettingConst.ts';
-import { SCMD_12401_EVT } from '../../../core/lists/VipConst.ts';
+import { FIGURES_LISTED_EVT } from '../../../core/lists/SettingConst.ts';
+import { REALM_CHANGED_EVT } from '../../../core/lists/VipConst.ts';
 import { setHtml } from '../../../core/text/HtmlUtil.ts';
 import { setReamLevLab } from '../../../core/UiUtil.ts';
 import { disposeDataGroup } from '../../../core/utils/display.ts';
@@ -74,8 +74,8 @@ export class VipUi extends ViewUiBase {
   override onShow(): void {
     super.onShow();
     this.term = g.RechargeCtrl.getCruTermId(pass);
-    this.aDEvtLit(SCMD_12401_EVT, this.refresh, this);
-    g.SettingCtrl.addEventListener(SCMD_12241, () => this.figure.show(g.SettingCtrl.getCurlModel().scmd12241Data?.cur_id ?? 0), this);
+    this.aDEvtLit(REALM_CHANGED_EVT, this.refresh, this);
+    g.SettingCtrl.addEventListener(FIGURES_LISTED_EVT, () => this.figure.show(g.SettingCtrl.getCurlModel().scmd12241Data?.cur_id ?? 0), this);
     this.refresh();
     g.VipCtrl.send12401();
     g.SettingCtrl.send12241();

@@ -21,5 +21,4 @@ export const checkIsOpen = (type: number, serverDay: number): boolean =>
 /** Of a task: in progress, its reward can be taken, and was taken. */
 export const targetStatus = { open: 0, due: 1, taken: 2 } as const;
 
-/** Something has changed. */
-export const UPDATE_SEVEN_TARGET_INFO = eventNamed('UPDATE_SEVEN_TARGET_INFO');
+export const TARGETS_CHANGED_EVT = eventNamed('UPDATE_SEVEN_TARGET_INFO');

@@ -6,7 +6,7 @@ import { ViewConst } from '../../../core/view/ViewConst.ts';
 import type { Answer } from '../../../net/schema/index.ts';
 import type { SevernTargetGiftItemVo, SevernTargetTaskItemVo } from '../../../net/schema/tasks.ts';
 import { getRewardVo } from '../../../ui/item/rewards.ts';
-import { checkIsOpen, sevenTargetTypeArr, targetStatus, UPDATE_SEVEN_TARGET_INFO } from './SeTgtConst.ts';
+import { checkIsOpen, sevenTargetTypeArr, TARGETS_CHANGED_EVT, targetStatus } from './SeTgtConst.ts';
 import { SeTgtModel } from './SeTgtModel.ts';
 
 /** Targets for the first days of a server: two periods of seven days, each day with tasks and gifts, and boxes for all that is reached. */
@@ -116,7 +116,7 @@ export class SeTgtCtrl extends CtrlBase<SeTgtModel> {
 
   private changed() {
     this.updateSevenTargetOpen();
-    this.sendEvent(UPDATE_SEVEN_TARGET_INFO);
+    this.sendEvent(TARGETS_CHANGED_EVT);
   }
 
   /** The city has a button while a period is open. */

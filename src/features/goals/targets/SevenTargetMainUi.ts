@@ -1,6 +1,6 @@
 import { g } from '../../../core/g.ts';
 import { type TabVo, TabViewBase } from '../../../core/view/TabViewBase.ts';
-import { SevenTargetMainUiIndexId, SevenTargetType, UPDATE_SEVEN_TARGET_INFO } from './SeTgtConst.ts';
+import { SevenTargetMainUiIndexId, SevenTargetType, TARGETS_CHANGED_EVT } from './SeTgtConst.ts';
 import { SevenTargetUi } from './SevenTargetUi.ts';
 
 const { index1, index2 } = SevenTargetMainUiIndexId;
@@ -24,7 +24,7 @@ export class SevenTargetMainUi extends TabViewBase {
   protected override childrenCreated(): void {
     super.childrenCreated();
     this.initTabList([tab(index1, type1, '小试锋芒', 'qrmb_tab_xsfm'), tab(index2, type2, '百炼成钢', 'qrmb_tab_blcg')]);
-    this.aDEvtLit(UPDATE_SEVEN_TARGET_INFO, this.showReds, this);
+    this.aDEvtLit(TARGETS_CHANGED_EVT, this.showReds, this);
     this.setSelectIdx(this.getFirstOpenIdx());
   }
 

@@ -13,7 +13,7 @@ import type { CustomTab } from '../../../ui/tabs/CustomTabs.ts';
 import {
   SevenTargetBoxItem, type SevenTargetBoxItemVo, SevenTargetDayItem, type SevenTargetDayItemVo, SevenTargetTaskItem, type SevenTargetTaskItemVo,
 } from './rows.ts';
-import { UPDATE_SEVEN_TARGET_INFO } from './SeTgtConst.ts';
+import { TARGETS_CHANGED_EVT } from './SeTgtConst.ts';
 import { isTaskTab } from './SeTgtCtrl.ts';
 import type { SeTgtModel, TargetDayRow } from './SeTgtModel.ts';
 
@@ -63,7 +63,7 @@ export class SevenTargetUi extends ViewUiBase {
     this.tabList.dataProvider = this.tabs;
     this.addObjEvtLit(this.dayList, 'itemTap', () => this.chooseDay(this.dayList.selectedIndex), this);
     this.addObjEvtLit(this.tabList, 'itemTap', this.showTasksFromTop, this);
-    this.aDEvtLit(UPDATE_SEVEN_TARGET_INFO, this.refresh, this);
+    this.aDEvtLit(TARGETS_CHANGED_EVT, this.refresh, this);
   }
 
   override onShow(): void {

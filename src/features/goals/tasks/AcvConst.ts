@@ -66,22 +66,18 @@ export interface DailyTaskVo extends ListedTask {
 }
 
 /** All achievements; one has moved on; one is new, and stands at the top if it can be claimed; one is claimed. */
-export const EVT0 = eventNamed<[list: AchievementVo[]]>('EVT0');
-export const EVT1 = eventNamed<[id: number, progress: number, state: number]>('EVT1');
-export const EVT2 = eventNamed<[achievement: AchievementVo, isFirst: boolean]>('EVT2');
-export const EVT3 = eventNamed<[id: number]>('EVT3');
+export const ACHIEVEMENTS_EVT = eventNamed<[list: AchievementVo[]]>('EVT0');
+export const ACHIEVEMENT_PROGRESS_EVT = eventNamed<[id: number, progress: number, state: number]>('EVT1');
+export const ACHIEVEMENT_ADDED_EVT = eventNamed<[achievement: AchievementVo, isFirst: boolean]>('EVT2');
+export const ACHIEVEMENT_CLAIMED_EVT = eventNamed<[id: number]>('EVT3');
 /** The day's activity, and the states of its boxes. */
-export const EVT4 = eventNamed<[active: number | undefined, most: number | undefined]>('EVT4');
-export const EVT5 = eventNamed<[boxes: number[]]>('EVT5');
-/** All daily tasks; one has changed. */
-export const EVT6 = eventNamed<[list: DailyTaskVo[]]>('EVT6');
-export const EVT7 = eventNamed<[id: number, progress: number, state: number]>('EVT7');
-/** Whether a page of the task screen has something to claim. */
-export const EVT8 = eventNamed<[page: number, isRed: boolean]>('EVT8');
-/** What is in a box. */
-export const EVT10 = eventNamed<[rewards: TaskReward[]]>('EVT10');
-/** A page of the task screen is asked for. */
-export const EVT15 = eventNamed<[page: number]>('EVT15');
+export const DAILY_ACTIVITY_EVT = eventNamed<[active: number | undefined, most: number | undefined]>('EVT4');
+export const DAILY_ACTIVITY_BOXES_EVT = eventNamed<[boxes: number[]]>('EVT5');
+export const DAILY_TASKS_EVT = eventNamed<[list: DailyTaskVo[]]>('EVT6');
+export const DAILY_TASK_CHANGED_EVT = eventNamed<[id: number, progress: number, state: number]>('EVT7');
+export const TASK_PAGE_BADGE_EVT = eventNamed<[page: number, isRed: boolean]>('EVT8');
+export const TASK_BOX_REWARDS_EVT = eventNamed<[rewards: TaskReward[]]>('EVT10');
+export const SHOW_TASK_PAGE_EVT = eventNamed<[page: number]>('EVT15');
 
 /** Badges of the general battle pass: the root, then levels and tasks; those of one level or task have its number behind the name. */
 export const passReds = {

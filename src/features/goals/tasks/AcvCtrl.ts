@@ -7,7 +7,7 @@ import { openFeature } from '../../../core/view/openFeature.ts';
 import { ViewConst } from '../../../core/view/ViewConst.ts';
 import type { Answer } from '../../../net/schema/index.ts';
 import * as achievements from './achievements.ts';
-import { EVT15 } from './AcvConst.ts';
+import { SHOW_TASK_PAGE_EVT } from './AcvConst.ts';
 import { AcvModel } from './AcvModel.ts';
 import * as badges from './badges.ts';
 import * as dailyTasks from './dailyTasks.ts';
@@ -72,7 +72,7 @@ export class AcvCtrl extends joined(CtrlBase<AcvModel>, achievements, badges, da
   /** Opens the screen at a page, or turns to it. */
   openAcvAct(page = 0): void {
     this.acvPage = page;
-    if (this.showView(ViewConst.taskMainUi)) this.sendEvent(EVT15, page);
+    if (this.showView(ViewConst.taskMainUi)) this.sendEvent(SHOW_TASK_PAGE_EVT, page);
   }
 
   /** The screen has been created. */
@@ -80,7 +80,7 @@ export class AcvCtrl extends joined(CtrlBase<AcvModel>, achievements, badges, da
     this.send12501();
     this.upTskPageRed();
     this.upPageRed();
-    this.sendEvent(EVT15, this.acvPage);
+    this.sendEvent(SHOW_TASK_PAGE_EVT, this.acvPage);
     if (this.zlInfoDt?.status !== 1) return;
     this.send19121();
     this.send19122();

@@ -5,7 +5,9 @@ import type { Notice } from '../../../core/mvc/event.ts';
 import * as StringUtil from '../../../core/text/StringUtil.ts';
 import { disposeDataGroup } from '../../../core/utils/display.ts';
 import { ViewUiBase } from '../../../core/view/ViewUiBase.ts';
-import { type AchievementVo, EState, EVT0, EVT1, EVT2, EVT3 } from './AcvConst.ts';
+import {
+  ACHIEVEMENT_ADDED_EVT, ACHIEVEMENT_CLAIMED_EVT, ACHIEVEMENT_PROGRESS_EVT, ACHIEVEMENTS_EVT, type AchievementVo, EState,
+} from './AcvConst.ts';
 import { TaskRow } from './TaskRow.ts';
 
 /** What can be reached, step by step. */
@@ -24,10 +26,10 @@ export class AcvPage extends ViewUiBase {
     super.childrenCreated();
     this.itemList.itemRenderer = AcvRndr;
     this.itemList.dataProvider = this.rows;
-    this.aDEvtLit(EVT0, event => this.rows.source = event.getData(), this);
-    this.aDEvtLit(EVT1, this.update, this);
-    this.aDEvtLit(EVT2, this.add, this);
-    this.aDEvtLit(EVT3, event => this.rows.removeItemAt(this.indexOf(event.getData())), this);
+    this.aDEvtLit(ACHIEVEMENTS_EVT, event => this.rows.source = event.getData(), this);
+    this.aDEvtLit(ACHIEVEMENT_PROGRESS_EVT, this.update, this);
+    this.aDEvtLit(ACHIEVEMENT_ADDED_EVT, this.add, this);
+    this.aDEvtLit(ACHIEVEMENT_CLAIMED_EVT, event => this.rows.removeItemAt(this.indexOf(event.getData())), this);
   }
 
   override onShow(): void {
@@ -39,13 +41,13 @@ export class AcvPage extends ViewUiBase {
     return this.rows.source.findIndex(row => row.achieveId === id);
   }
 
-  private update(event: Notice<typeof EVT1>) {
+  private update(event: Notice<typeof ACHIEVEMENT_PROGRESS_EVT>) {
     const [id, curValue, state] = event.getDataArray();
     const row = this.rows.getItemAt(this.indexOf(id));
     if (row) this.rows.itemUpdated(Object.assign(row, { curValue, state }));
   }
 
-  private add(event: Notice<typeof EVT2>) {
+  private add(event: Notice<typeof ACHIEVEMENT_ADDED_EVT>) {
     const [row, isFirst] = event.getDataArray();
     this.rows.addItemAt(row, isFirst ? 0 : this.rows.length);
   }

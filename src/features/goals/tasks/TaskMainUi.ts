@@ -1,7 +1,7 @@
 import { g } from '../../../core/g.ts';
 import { type TabVo, TabViewBase } from '../../../core/view/TabViewBase.ts';
 import { RedType } from '../../../ui/red/RedType.ts';
-import { EVT15 } from './AcvConst.ts';
+import { SHOW_TASK_PAGE_EVT } from './AcvConst.ts';
 import { AcvPage } from './AcvPage.ts';
 import { TaskPage } from './TaskPage.ts';
 
@@ -29,7 +29,7 @@ export class TaskMainUi extends TabViewBase {
     this.initTabList(tabs());
     this.bindTabRedType(0, RedType.task_view_task_index);
     this.bindTabRedType(1, RedType.task_view_achieve_index);
-    this.aDEvtLit(EVT15, event => this.setSelectIdx(event.getData()), this);
+    this.aDEvtLit(SHOW_TASK_PAGE_EVT, event => this.setSelectIdx(event.getData()), this);
     this.setSelectIdx(0);
   }
 

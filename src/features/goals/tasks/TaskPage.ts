@@ -10,7 +10,10 @@ import type { Notice } from '../../../core/mvc/event.ts';
 import { disposeDataGroup } from '../../../core/utils/display.ts';
 import { ViewUiBase } from '../../../core/view/ViewUiBase.ts';
 import { BagGAwIRen3 } from '../../../ui/item/rows.ts';
-import { activitySteps, type DailyTaskVo, ETaskState, EVT4, EVT5, EVT6, EVT7, type TaskReward } from './AcvConst.ts';
+import {
+  activitySteps, DAILY_ACTIVITY_BOXES_EVT, DAILY_ACTIVITY_EVT, DAILY_TASK_CHANGED_EVT, DAILY_TASKS_EVT, type DailyTaskVo, ETaskState,
+  type TaskReward,
+} from './AcvConst.ts';
 import { TaskRow } from './TaskRow.ts';
 
 /** The whole bar is so wide. */
@@ -41,10 +44,10 @@ export class TaskPage extends ViewUiBase {
     for (const { button, open, place } of this.boxes) for (const part of [button, open]) this.button(part, () => g.AcvCtrl.clkTaskBox(place));
     this.itemList.itemRenderer = TaskRndr;
     this.itemList.dataProvider = this.rows;
-    this.aDEvtLit(EVT4, this.showActivity, this);
-    this.aDEvtLit(EVT5, this.showBoxes, this);
-    this.aDEvtLit(EVT6, event => this.rows.source = event.getData(), this);
-    this.aDEvtLit(EVT7, this.update, this);
+    this.aDEvtLit(DAILY_ACTIVITY_EVT, this.showActivity, this);
+    this.aDEvtLit(DAILY_ACTIVITY_BOXES_EVT, this.showBoxes, this);
+    this.aDEvtLit(DAILY_TASKS_EVT, event => this.rows.source = event.getData(), this);
+    this.aDEvtLit(DAILY_TASK_CHANGED_EVT, this.update, this);
   }
 
   override onShow(): void {
@@ -52,14 +55,14 @@ export class TaskPage extends ViewUiBase {
     g.AcvCtrl.upTskPage();
   }
 
-  private showActivity(event: Notice<typeof EVT4>) {
+  private showActivity(event: Notice<typeof DAILY_ACTIVITY_EVT>) {
     const [active = 0, most = barWidth] = event.getDataArray();
     this.hydLab.text = `${active}`;
     this.progressImage.width = Math.min(barWidth, Math.floor(active / most * barWidth));
   }
 
   /** The last box that is open, or may be, is the one whose rewards are shown. */
-  private showBoxes(event: Notice<typeof EVT5>) {
+  private showBoxes(event: Notice<typeof DAILY_ACTIVITY_BOXES_EVT>) {
     const states = event.getData();
     for (const box of this.boxes) box.show(states[box.place]);
     const last = Math.max(0, states.findLastIndex(state => state !== ETaskState.doing));
@@ -81,7 +84,7 @@ export class TaskPage extends ViewUiBase {
   }
 
   /** What is claimed goes to the end; what is only done keeps its place. */
-  private update(event: Notice<typeof EVT7>) {
+  private update(event: Notice<typeof DAILY_TASK_CHANGED_EVT>) {
     const [id, curValue, state] = event.getDataArray();
     const { source } = this.rows;
     const index = source.findIndex(row => row.taskId === id);

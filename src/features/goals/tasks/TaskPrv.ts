@@ -5,7 +5,7 @@ import { disposeDataGroup } from '../../../core/utils/display.ts';
 import { CbAPreRndr } from '../../../core/view/CbAPreUi.ts';
 import { Popup } from '../../../core/view/Popup.ts';
 import type { Button } from '../../../engine/ui/Button.ts';
-import { EVT10, type TaskReward } from './AcvConst.ts';
+import { TASK_BOX_REWARDS_EVT, type TaskReward } from './AcvConst.ts';
 
 /** What is in a box for the day's activity. */
 export class TaskPrv extends Popup {
@@ -22,7 +22,7 @@ export class TaskPrv extends Popup {
     this.awardList.itemRenderer = CbAPreRndr;
     this.awardList.dataProvider = this.rewards;
     this.button(this.okBtn, this.onHide);
-    this.aDEvtLit(EVT10, event => this.rewards.source = event.getData(), this);
+    this.aDEvtLit(TASK_BOX_REWARDS_EVT, event => this.rewards.source = event.getData(), this);
   }
 
   override onDestroy(): void {

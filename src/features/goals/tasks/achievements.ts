@@ -1,7 +1,9 @@
 /** Operations of the tasks' controller: achievements. Of each kind the server lists the next one. */
 import { g } from '../../../core/g.ts';
 import type { Answer } from '../../../net/schema/index.ts';
-import { type AchievementVo, EState, EVT0, EVT1, EVT2, EVT3 } from './AcvConst.ts';
+import {
+  ACHIEVEMENT_ADDED_EVT, ACHIEVEMENT_CLAIMED_EVT, ACHIEVEMENT_PROGRESS_EVT, ACHIEVEMENTS_EVT, type AchievementVo, EState,
+} from './AcvConst.ts';
 import { rewardsOf } from './rewards.ts';
 
 /** As the server counts. */
@@ -22,7 +24,7 @@ export function upAcvPage(): void {
   if (!acvDt) return;
   const rows = acvDt.flatMap(record => describe(record) ?? []);
   const isDue = ({ state }: AchievementVo) => state === EState.finish;
-  g.AcvCtrl.sendEvent(EVT0, [...rows.filter(isDue), ...rows.filter(row => !isDue(row))]);
+  g.AcvCtrl.sendEvent(ACHIEVEMENTS_EVT, [...rows.filter(isDue), ...rows.filter(row => !isDue(row))]);
 }
 
 /** One that the tables don't know isn't shown. */
@@ -52,12 +54,12 @@ export function scmd12502({ id, progress }: Answer<12502>): void {
   if (known) {
     known.progress = progress;
     if (isDone) known.status = claimable;
-    g.AcvCtrl.sendEvent(EVT1, id, progress, isDone ? EState.finish : EState.doing);
+    g.AcvCtrl.sendEvent(ACHIEVEMENT_PROGRESS_EVT, id, progress, isDone ? EState.finish : EState.doing);
   } else {
     const record = { id, progress, status: isDone ? claimable : inProgress };
     if (isDone) acvDt.unshift(record);
     else acvDt.push(record);
-    g.AcvCtrl.sendEvent(EVT2, describe(record)!, isDone);
+    g.AcvCtrl.sendEvent(ACHIEVEMENT_ADDED_EVT, describe(record)!, isDone);
   }
   updateBadges();
 }
@@ -67,7 +69,7 @@ export function scmd12503({ res, msg, id }: Answer<12503>): void {
   const index = g.AcvCtrl.acvDt?.findIndex(one => one.id === id) ?? -1;
   if (index >= 0) {
     g.AcvCtrl.acvDt!.splice(index, 1);
-    g.AcvCtrl.sendEvent(EVT3, id);
+    g.AcvCtrl.sendEvent(ACHIEVEMENT_CLAIMED_EVT, id);
   }
   updateBadges();
 }

@@ -2,7 +2,7 @@
 import { g } from '../../../core/g.ts';
 import { EActType } from '../../../core/lists/NCityConst.ts';
 import { FunOpenType } from '../../../core/role/FunOpenConst.ts';
-import { ETaskState, EVT8, passReds } from './AcvConst.ts';
+import { ETaskState, passReds, TASK_PAGE_BADGE_EVT } from './AcvConst.ts';
 
 const isOpen = () => g.FunOpenCtrl.check(FunOpenType.TASK, false);
 
@@ -21,12 +21,12 @@ export const updateTaskViewRed = (): boolean => gHvGainTsk() || gHvTskAwrd();
 export const gHvGainAct = (): boolean => gHvGain() || updateTaskViewRed() || g.RedCtrl.getRedDotIsShow(passReds.root);
 
 export function upTskPageRed(): void {
-  g.AcvCtrl.sendEvent(EVT8, 0, updateTaskViewRed());
+  g.AcvCtrl.sendEvent(TASK_PAGE_BADGE_EVT, 0, updateTaskViewRed());
   upTaskMainRed();
 }
 
 export function upPageRed(): void {
-  g.AcvCtrl.sendEvent(EVT8, 1, gHvGain());
+  g.AcvCtrl.sendEvent(TASK_PAGE_BADGE_EVT, 1, gHvGain());
   upTaskMainRed();
 }
 

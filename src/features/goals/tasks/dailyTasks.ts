@@ -2,7 +2,10 @@
 import { g, tell } from '../../../core/g.ts';
 import { ViewConst } from '../../../core/view/ViewConst.ts';
 import type { Answer } from '../../../net/schema/index.ts';
-import { awardsIn, type DailyTaskVo, ETaskState, EVT10, EVT4, EVT5, EVT6, EVT7, type TaskReward } from './AcvConst.ts';
+import {
+  awardsIn, DAILY_ACTIVITY_BOXES_EVT, DAILY_ACTIVITY_EVT, DAILY_TASK_CHANGED_EVT, DAILY_TASKS_EVT, type DailyTaskVo, ETaskState,
+  TASK_BOX_REWARDS_EVT, type TaskReward,
+} from './AcvConst.ts';
 import { rewardsOf } from './rewards.ts';
 
 const { doing, finish, gain } = ETaskState;
@@ -30,12 +33,12 @@ export function upTskPage(): void {
 }
 
 export function upTskPrgs(): void {
-  g.AcvCtrl.sendEvent(EVT4, g.AcvCtrl.curActive, g.AcvCtrl.maxActive);
+  g.AcvCtrl.sendEvent(DAILY_ACTIVITY_EVT, g.AcvCtrl.curActive, g.AcvCtrl.maxActive);
 }
 
 export function upTskAwrdSt(): void {
   const { tskStateLs } = g.AcvCtrl;
-  if (tskStateLs) g.AcvCtrl.sendEvent(EVT5, tskStateLs);
+  if (tskStateLs) g.AcvCtrl.sendEvent(DAILY_ACTIVITY_BOXES_EVT, tskStateLs);
 }
 
 /** What can be claimed leads, what was claimed comes last. */
@@ -43,7 +46,7 @@ export function upTskLs(): void {
   const { taskDt } = g.AcvCtrl;
   if (!taskDt?.length) return;
   const rows = taskDt.flatMap(record => describe(record) ?? []);
-  g.AcvCtrl.sendEvent(EVT6, [finish, doing, gain].flatMap(state => rows.filter(row => row.state === state)));
+  g.AcvCtrl.sendEvent(DAILY_TASKS_EVT, [finish, doing, gain].flatMap(state => rows.filter(row => row.state === state)));
 }
 
 /** One that the tables don't know isn't shown. */
@@ -69,7 +72,7 @@ export function getTaskPrvAwardList(box: number): TaskReward[] | undefined {
 export function openTaskPrv(box: number): void {
   g.AcvCtrl.showViewThen(ViewConst.taskPreviewUi, () => {
     const rewards = getTaskPrvAwardList(box);
-    if (rewards) g.AcvCtrl.sendEvent(EVT10, rewards);
+    if (rewards) g.AcvCtrl.sendEvent(TASK_BOX_REWARDS_EVT, rewards);
   });
 }
 
@@ -98,7 +101,7 @@ export function scmd30502({ task_id, progress }: Answer<30502>): void {
   if (task) {
     task.progress = progress;
     if (progress >= (m_curModel.gTaskCfg(task_id)?.value ?? Infinity)) task.status = finish;
-    g.AcvCtrl.sendEvent(EVT7, task_id, progress, task.status);
+    g.AcvCtrl.sendEvent(DAILY_TASK_CHANGED_EVT, task_id, progress, task.status);
   }
   updateBadges();
 }
@@ -108,7 +111,7 @@ export function scmd30503({ res, msg, task_id }: Answer<30503>): void {
   const task = g.AcvCtrl.taskDt?.find(one => one.task_id === task_id);
   if (task) {
     task.status = gain;
-    g.AcvCtrl.sendEvent(EVT7, task_id, task.progress, gain);
+    g.AcvCtrl.sendEvent(DAILY_TASK_CHANGED_EVT, task_id, task.progress, gain);
   }
   updateBadges();
 }

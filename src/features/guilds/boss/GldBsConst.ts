@@ -93,12 +93,11 @@ export interface GldBsLogDayVo {
 
 // ---- on the model
 
-export const BSINFO_EVT = eventNamed<[info: GldBsInfoVo]>('GB0_EVT');
-export const RANK_EVT = eventNamed<[ranking: GldBsRankListVo]>('GB1_EVT');
-export const SORE_EVT = eventNamed<[targets: GldBsTargetListVo]>('GB2_EVT');
-export const REWARD_EVT = eventNamed<[{ rows: GldBsRewardVo[]; own: GldBsRewardVo }]>('GB3_EVT');
-/** Lines that replace those that cross the screen. */
-export const DANMU_EVT = eventNamed<[lines: string[]]>('GB4_EVT');
-/** One more of them. */
-export const DANMU2_EVT = eventNamed<[line: string]>('GB5_EVT');
-export const RECORD_EVT = eventNamed<[days: GldBsLogDayVo[]]>('GB6_EVT');
+export const GREAT_BOSS_DAY_EVT = eventNamed<[info: GldBsInfoVo]>('GB0_EVT');
+export const GREAT_BOSS_RANKING_EVT = eventNamed<[ranking: GldBsRankListVo]>('GB1_EVT');
+export const GREAT_BOSS_TARGETS_EVT = eventNamed<[targets: GldBsTargetListVo]>('GB2_EVT');
+export const GREAT_BOSS_REWARDS_EVT = eventNamed<[{ rows: GldBsRewardVo[]; own: GldBsRewardVo }]>('GB3_EVT');
+/** They replace those that cross the screen. */
+export const GREAT_BOSS_LINES_EVT = eventNamed<[lines: string[]]>('GB4_EVT');
+export const GREAT_BOSS_LINE_ADDED_EVT = eventNamed<[line: string]>('GB5_EVT');
+export const GREAT_BOSS_SNATCH_LOG_EVT = eventNamed<[days: GldBsLogDayVo[]]>('GB6_EVT');

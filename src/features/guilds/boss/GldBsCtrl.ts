@@ -36,10 +36,10 @@ export class GldBsCtrl extends CtrlBase<GldBsModel> {
     this.aNetLit(31206, this.recvSnatch);
     this.aNetLit(31207, this.recvGuildRewards);
     this.aNetLit(31208, this.recvOwnRewards);
-    this.aNetLit(31209, snatch => this.sendEvent(GldBsConst.DANMU2_EVT, lineOfSnatch(snatch)));
-    this.aNetLit(31210, ({ list }) => this.sendEvent(GldBsConst.DANMU_EVT, list.map(lineOfSnatch)));
-    this.aNetLit(31211, ({ list }) => this.sendEvent(GldBsConst.DANMU_EVT, list.map(lineOfDamage)));
-    this.aNetLit(31212, blow => this.sendEvent(GldBsConst.DANMU2_EVT, lineOfDamage(blow)));
+    this.aNetLit(31209, snatch => this.sendEvent(GldBsConst.GREAT_BOSS_LINE_ADDED_EVT, lineOfSnatch(snatch)));
+    this.aNetLit(31210, ({ list }) => this.sendEvent(GldBsConst.GREAT_BOSS_LINES_EVT, list.map(lineOfSnatch)));
+    this.aNetLit(31211, ({ list }) => this.sendEvent(GldBsConst.GREAT_BOSS_LINES_EVT, list.map(lineOfDamage)));
+    this.aNetLit(31212, blow => this.sendEvent(GldBsConst.GREAT_BOSS_LINE_ADDED_EVT, lineOfDamage(blow)));
     this.aNetLit(31213, this.recvRecords);
   }
 
@@ -140,7 +140,7 @@ export class GldBsCtrl extends CtrlBase<GldBsModel> {
       qdETime: answer.snatch_etime, tzNums: answer.boss_times, qdNums: answer.snatch_times, nextTzTime: answer.next_boss_time,
       nextQdTime: answer.next_snatch_time,
     };
-    this.sendEvent(GldBsConst.BSINFO_EVT, info);
+    this.sendEvent(GldBsConst.GREAT_BOSS_DAY_EVT, info);
     this.updateRed(info);
   }
 
@@ -159,14 +159,14 @@ export class GldBsCtrl extends CtrlBase<GldBsModel> {
   // ---- rankings and what they bring
 
   private recvGuilds({ rank_list, self_guild_nth, self_guild_score, num, name }: Answer<31202>) {
-    this.sendEvent(GldBsConst.RANK_EVT, {
+    this.sendEvent(GldBsConst.GREAT_BOSS_RANKING_EVT, {
       isSingle: false, rank: self_guild_nth, score: self_guild_score.dataNum, name: num > 0 ? name : '',
       rankLs: rank_list.map(one => ({ isSingle: false, name: one.name, rank: one.nth, score: one.score.dataNum, roleNum: one.num })),
     });
   }
 
   private recvPlayers({ rank_list, self_nth, self_boss_score, self_snatch_score }: Answer<31203>) {
-    this.sendEvent(GldBsConst.RANK_EVT, {
+    this.sendEvent(GldBsConst.GREAT_BOSS_RANKING_EVT, {
       isSingle: true, ...ownPlace(self_nth, self_boss_score, self_snatch_score),
       rankLs: rank_list.map(({ name, nth, vip_lev, boss_score, snatch_score }) =>
         ({ isSingle: true, name, rank: nth, vipLv: vip_lev, score: boss_score.dataNum + snatch_score.dataNum })),
@@ -187,7 +187,7 @@ export class GldBsCtrl extends CtrlBase<GldBsModel> {
     const rows = bands.map(({ lower, upper, award }) => ({ isSingle, minRank: lower, maxRank: upper, goodsLs: getRewardVoList(award) }));
     const reached = rows.filter(({ minRank, maxRank }) => minRank <= rank && rank <= maxRank);
     const place = reached.length ? rank : 0;
-    this.sendEvent(GldBsConst.REWARD_EVT, { rows, own: { isSingle, minRank: place, maxRank: place, goodsLs: reached.flatMap(({ goodsLs }) => goodsLs) } });
+    this.sendEvent(GldBsConst.GREAT_BOSS_REWARDS_EVT, { rows, own: { isSingle, minRank: place, maxRank: place, goodsLs: reached.flatMap(({ goodsLs }) => goodsLs) } });
   }
 
   // ---- the attack on the boss
@@ -214,7 +214,7 @@ export class GldBsCtrl extends CtrlBase<GldBsModel> {
   // ---- snatching
 
   private recvTargets({ snatch_list, self_nth, self_boss_score, self_snatch_score }: Answer<31205>) {
-    this.sendEvent(GldBsConst.SORE_EVT, { list: snatch_list.map(targetOf), ...ownPlace(self_nth, self_boss_score, self_snatch_score) });
+    this.sendEvent(GldBsConst.GREAT_BOSS_TARGETS_EVT, { list: snatch_list.map(targetOf), ...ownPlace(self_nth, self_boss_score, self_snatch_score) });
   }
 
   setQdId(id: int64): void {
@@ -258,7 +258,7 @@ export class GldBsCtrl extends CtrlBase<GldBsModel> {
   }
 
   private recvRecords({ log_list }: Answer<31213>) {
-    this.sendEvent(GldBsConst.RECORD_EVT, log_list.map(({ month, day, day_log_list }) => ({
+    this.sendEvent(GldBsConst.GREAT_BOSS_SNATCH_LOG_EVT, log_list.map(({ month, day, day_log_list }) => ({
       month, day, logLs: day_log_list.map(({ log_type, name, vip, score, time }) => ({ logType: log_type, name, vip, score: score.dataNum, time })),
     })));
   }

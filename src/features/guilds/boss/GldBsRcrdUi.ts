@@ -8,7 +8,7 @@ import { disposeDataGroup } from '../../../core/utils/display.ts';
 import { timeLayout } from '../../../core/utils/time.ts';
 import { Popup } from '../../../core/view/Popup.ts';
 import { VRdBase } from '../../../core/view/VRdBase.ts';
-import { type GldBsLogDayVo, type GldBsLogVo, logKind, RECORD_EVT } from './GldBsConst.ts';
+import { type GldBsLogDayVo, type GldBsLogVo, GREAT_BOSS_SNATCH_LOG_EVT, logKind } from './GldBsConst.ts';
 
 /** The player's snatches, and those that he had to suffer. */
 export class GldBsRcrdUi extends Popup {
@@ -21,7 +21,7 @@ export class GldBsRcrdUi extends Popup {
 
   protected override childrenCreated(): void {
     super.childrenCreated();
-    this.aDEvtLit(RECORD_EVT, event => {
+    this.aDEvtLit(GREAT_BOSS_SNATCH_LOG_EVT, event => {
       const days = event.getData();
       this.emptyGroup.visible = !days.length;
       this.dayList.dataProvider = new ArrayCollection(days);

@@ -10,7 +10,7 @@ import { disposeDataGroup } from '../../../core/utils/display.ts';
 import { Popup } from '../../../core/view/Popup.ts';
 import { VRdBase } from '../../../core/view/VRdBase.ts';
 import { ItemSlot } from '../../../ui/item/ItemSlot.ts';
-import { type GldBsRewardVo, REWARD_EVT } from './GldBsConst.ts';
+import { type GldBsRewardVo, GREAT_BOSS_REWARDS_EVT } from './GldBsConst.ts';
 
 const slotsIn = (group: Group) => [0, 1, 2, 3].map(place => new ItemSlot(group.getChildByName(`item${place}`) as Group));
 
@@ -38,7 +38,7 @@ export class GldBsRwrdUi extends Popup {
     super.childrenCreated();
     this.button(this.tabBtn0, () => this.select(false));
     this.button(this.tabBtn1, () => this.select(true));
-    this.aDEvtLit(REWARD_EVT, this.show, this);
+    this.aDEvtLit(GREAT_BOSS_REWARDS_EVT, this.show, this);
     this.select(false);
   }
 
@@ -49,7 +49,7 @@ export class GldBsRwrdUi extends Popup {
     else g.GldBsCtrl.send31207();
   }
 
-  private show(event: Notice<typeof REWARD_EVT>) {
+  private show(event: Notice<typeof GREAT_BOSS_REWARDS_EVT>) {
     const { rows, own: { isSingle, minRank, goodsLs } } = event.getData();
     // The other tab was tapped meanwhile.
     if (isSingle === this.tabBtn1.enabled) return;

@@ -13,7 +13,7 @@ import { VRdBase } from '../../../core/view/VRdBase.ts';
 import { HeroItemSlot } from '../../../ui/heads/HeroItemSlot.ts';
 import { showPlace } from '../../../ui/parts/medal.ts';
 import { EItemType } from '../../../ui/tips/TipsConst.ts';
-import { type GldBsTargetVo, SORE_EVT } from './GldBsConst.ts';
+import { type GldBsTargetVo, GREAT_BOSS_TARGETS_EVT } from './GldBsConst.ts';
 
 /** From whom score can be snatched. */
 export class GldBsScUi extends Popup {
@@ -28,7 +28,7 @@ export class GldBsScUi extends Popup {
 
   protected override childrenCreated(): void {
     super.childrenCreated();
-    this.aDEvtLit(SORE_EVT, event => {
+    this.aDEvtLit(GREAT_BOSS_TARGETS_EVT, event => {
       const { name, score, list } = event.getData();
       this.ownName.text = name;
       this.ownScore.text = name && `总积分：${score}`;

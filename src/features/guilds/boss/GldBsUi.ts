@@ -17,7 +17,10 @@ import { showPlace } from '../../../ui/parts/medal.ts';
 import { GuildScreen, guildTab } from '../guild/GuildScreen.ts';
 import { BonesAni } from '../../../res/BonesAni.ts';
 import { CrossingLines } from './CrossingLines.ts';
-import { BSINFO_EVT, DANMU2_EVT, DANMU_EVT, type GldBsInfoVo, type GldBsRankVo, mostFights, RANK_EVT } from './GldBsConst.ts';
+import {
+  type GldBsInfoVo, type GldBsRankVo, GREAT_BOSS_DAY_EVT, GREAT_BOSS_LINE_ADDED_EVT, GREAT_BOSS_LINES_EVT, GREAT_BOSS_RANKING_EVT,
+  mostFights,
+} from './GldBsConst.ts';
 import { type Status, status, statusOf } from './phases.ts';
 
 /** Figures are drawn for the battlefield. */
@@ -81,10 +84,10 @@ export class GldBsUi extends GuildScreen {
     this.button(this.rewardsBtn, () => g.GldBsCtrl.openRwrdUi());
     this.button(this.recordsBtn, () => g.GldBsCtrl.openRcrdUi());
     this.button(this.helpBtn, () => g.GldBsCtrl.clkHelp());
-    this.aDEvtLit(BSINFO_EVT, this.showInfo, this);
-    this.aDEvtLit(RANK_EVT, this.showRanking, this);
-    this.aDEvtLit(DANMU_EVT, event => this.lines.replace(event.getData()), this);
-    this.aDEvtLit(DANMU2_EVT, event => this.lines.append(event.getData()), this);
+    this.aDEvtLit(GREAT_BOSS_DAY_EVT, this.showInfo, this);
+    this.aDEvtLit(GREAT_BOSS_RANKING_EVT, this.showRanking, this);
+    this.aDEvtLit(GREAT_BOSS_LINES_EVT, event => this.lines.replace(event.getData()), this);
+    this.aDEvtLit(GREAT_BOSS_LINE_ADDED_EVT, event => this.lines.append(event.getData()), this);
     this.rank(false);
     this.timer = g.Schedule.timesCall(1000, 0, this.tick, this);
     this.tick();
@@ -92,7 +95,7 @@ export class GldBsUi extends GuildScreen {
 
   // ---- the day
 
-  private showInfo(event: Notice<typeof BSINFO_EVT>) {
+  private showInfo(event: Notice<typeof GREAT_BOSS_DAY_EVT>) {
     const info = event.getData();
     if (info.fgId !== this.info?.fgId) this.showBoss(info.fgId);
     this.info = info;
@@ -163,7 +166,7 @@ export class GldBsUi extends GuildScreen {
     else g.GldBsCtrl.send31202();
   }
 
-  private showRanking(event: Notice<typeof RANK_EVT>) {
+  private showRanking(event: Notice<typeof GREAT_BOSS_RANKING_EVT>) {
     const { isSingle, rank, score, name, rankLs } = event.getData();
     // The other tab was tapped meanwhile.
     if (isSingle === this.itemGroup2.enabled) return;

@@ -8,7 +8,7 @@ import { Group } from '../../../engine/display/Group.ts';
 import type { Label } from '../../../engine/text/Label.ts';
 import { BonesAni } from '../../../res/BonesAni.ts';
 import { CrossingLines } from './CrossingLines.ts';
-import { type GldBsTargetVo, SORE_EVT } from './GldBsConst.ts';
+import { type GldBsTargetVo, GREAT_BOSS_TARGETS_EVT } from './GldBsConst.ts';
 
 const [home, screen, targets, records, result] = ['guildMainUi', 'gldBsUi', 'gldBsScUi', 'gldBsRcrdUi', 'fightSuccessUi'];
 const team = [305020, 105020, 205030, 304020, 104010, 403010];
@@ -86,7 +86,7 @@ test('as the afternoon begins he may snatch: the weakest loses a tenth to him, a
   await player.wait(20_000);
   expect([asked.mock.calls.length, player.read(screen, 'snatchesLabel'), g.GldBsCtrl.getRed()]).toEqual([1, '剩余次数：3', true]);
   let shown: GldBsTargetVo[] = [];
-  g.GldBsCtrl.m_curModel.addEventListener(SORE_EVT, event => shown = event.getData().list);
+  g.GldBsCtrl.m_curModel.addEventListener(GREAT_BOSS_TARGETS_EVT, event => shown = event.getData().list);
   await player.tap(screen, 'snatchBtn');
   await player.until(targets);
   await player.answer(31205);

@@ -23,44 +23,39 @@ export const JoinType = { open: 1, approved: 2 } as const;
 /** The numbers of settings: from which level, or for how many yuan, somebody may found; what a new name and an announcement cost. */
 export const settings = { foundingLevel: 2, namePrice: 5, announcementPrice: 7, foundingCharge: 21 } as const;
 
-/** The guild's record is there, or has changed. */
-export const SCMD_18000 = eventNamed('SCMD_18000');
-export const SCMD_18001 = eventNamed<[members: Answer<18001>]>('SCMD_18001');
-/** Carries the guilds to choose from, one by one. */
-export const SCMD_18006 = eventNamed<GuildListVo[]>('SCMD_18006');
-/** Carries who has applied. */
-export const SCMD_18014 = eventNamed<[applicants: Answer<18014>]>('SCMD_18014');
-export const SCMD_18025 = eventNamed<[activity: Answer<18025>]>('SCMD_18025');
-export const SCMD_18027 = eventNamed<[growth: Answer<18027>]>('SCMD_18027');
-export const SCMD_18030 = eventNamed('SCMD_18030');
-/** No art was lit. */
-export const SCMD_18031 = eventNamed('SCMD_18031');
-export const SCMD_18035 = eventNamed<[worship: Answer<18035>]>('SCMD_18035');
-export const SCMD_18040 = eventNamed('SCMD_18040');
-/** A member calls for aid. */
-export const SCMD_18045 = eventNamed('SCMD_18045');
-/** Carries who has helped the player or was helped by him, and what others did for each other. */
-export const SCMD_18047 = eventNamed<[records: { myList: AidEvent[]; otherList: AidEvent[] }]>('SCMD_18047');
-/** The dungeon: its bosses, the one that was asked for, and the player's attempts. */
-export const SCMD_18050 = eventNamed('SCMD_18050');
-export const SCMD_18051 = eventNamed('SCMD_18051');
-export const SCMD_18052 = eventNamed('SCMD_18052');
-/** The player has inspired the guild. */
-export const SCMD_18055 = eventNamed('SCMD_18055');
+/** Or its record has come. */
+export const GUILD_CHANGED_EVT = eventNamed('SCMD_18000');
+export const GUILD_MEMBERS_EVT = eventNamed<[members: Answer<18001>]>('SCMD_18001');
+export const GUILDS_TO_JOIN_EVT = eventNamed<GuildListVo[]>('SCMD_18006');
+export const GUILD_APPLICANTS_EVT = eventNamed<[applicants: Answer<18014>]>('SCMD_18014');
+export const GUILD_ACTIVITY_EVT = eventNamed<[activity: Answer<18025>]>('SCMD_18025');
+export const GUILD_GROWTH_EVT = eventNamed<[growth: Answer<18027>]>('SCMD_18027');
+export const GUILD_ARTS_EVT = eventNamed('SCMD_18030');
+export const GUILD_ART_NOT_LIT_EVT = eventNamed('SCMD_18031');
+export const GUILD_WORSHIP_EVT = eventNamed<[worship: Answer<18035>]>('SCMD_18035');
+export const GUILD_AID_EVT = eventNamed('SCMD_18040');
+export const GUILD_AID_CALL_EVT = eventNamed('SCMD_18045');
+/** Who has helped the player or was helped by him, and what others did for each other. */
+export const GUILD_AID_RECORDS_EVT = eventNamed<[records: { myList: AidEvent[]; otherList: AidEvent[] }]>('SCMD_18047');
+/** Which of its bosses have fallen, and which one stands now. */
+export const GUILD_DUNGEON_EVT = eventNamed('SCMD_18050');
+export const GUILD_DUNGEON_BOSS_EVT = eventNamed('SCMD_18051');
+export const GUILD_DUNGEON_ATTEMPTS_EVT = eventNamed('SCMD_18052');
+/** By the player. */
+export const GUILD_INSPIRED_EVT = eventNamed('SCMD_18055');
 /** Carries what an attempt was bought for. */
-export const SCMD_18057 = eventNamed<[purchase: number]>('SCMD_18057');
-/** Carries the boss whose rewards by rank are to show. */
-export const GUILD_EVT7 = eventNamed<[boss: number]>('GUILD_EVT7');
-/** Carries the member on whom an officer wants to act. */
-export const GUILD_EVT1 = eventNamed<[member: GuildMember]>('GUILD_EVT1');
+export const GUILD_DUNGEON_ATTEMPT_BOUGHT_EVT = eventNamed<[purchase: number]>('SCMD_18057');
+/** Those of this boss are to show. */
+export const GUILD_DUNGEON_RANK_REWARDS_EVT = eventNamed<[boss: number]>('GUILD_EVT7');
+/** An officer wants to act on him. */
+export const GUILD_MEMBER_MANAGED_EVT = eventNamed<[member: GuildMember]>('GUILD_EVT1');
 /** Carries the place of the request for which the player chooses pieces. */
-export const GUILD_EVT4 = eventNamed<[pos: number]>('GUILD_EVT4');
+export const GUILD_AID_PLACE_EVT = eventNamed<[pos: number]>('GUILD_EVT4');
 /** Carries the career whose arts may be forgotten, and all their levels together. */
-export const GUILD_EVT5 = eventNamed<[choice: { career: number; level: number }]>('GUILD_EVT5');
-/** The guild's badges were reckoned anew. */
-export const GUILD_EVT8 = eventNamed('GUILD_EVT8');
-/** Another number of letters was sent today. */
-export const EVT1 = eventNamed('e1');
+export const GUILD_FORGET_ARTS_EVT = eventNamed<[choice: { career: number; level: number }]>('GUILD_EVT5');
+export const GUILD_BADGES_EVT = eventNamed('GUILD_EVT8');
+/** Another number of them was sent. */
+export const GUILD_LETTERS_TODAY_EVT = eventNamed('e1');
 
 /** A guild in the list, and its place there. */
 export type GuildListVo = Answer<18006>['guild_list'][number] & { rank: number };

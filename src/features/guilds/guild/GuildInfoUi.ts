@@ -20,7 +20,7 @@ import { alertType } from '../../../ui/notices/AlertConst.ts';
 import type { CustomImage } from '../../../ui/parts/CustomImage.ts';
 import { showOnlyTab } from '../../../ui/tabs/onlyTab.ts';
 import { showFigure } from '../../contests/arena/figures.ts';
-import { type GuildMember, Positions, SCMD_18000, SCMD_18001, SCMD_18014, settings } from './GuildConst.ts';
+import { GUILD_APPLICANTS_EVT, GUILD_CHANGED_EVT, GUILD_MEMBERS_EVT, type GuildMember, Positions, settings } from './GuildConst.ts';
 
 /** Where officers stand, by rank. */
 const officerPlaces = ['officer3', 'officer1', 'officer2'];
@@ -68,13 +68,13 @@ export class GuildInfoUi extends ViewUiBase {
     this.button(this.approveBtn, () => g.GuildCtrl.openGuildApproveListUi());
     this.button(this.leaveBtn, leave);
     this.button(this.closeBtn, this.onHide, EBtnSoundType.voice3);
-    this.aDEvtLit(SCMD_18000, this.showGuild, this);
-    this.aDEvtLit(SCMD_18001, event => {
+    this.aDEvtLit(GUILD_CHANGED_EVT, this.showGuild, this);
+    this.aDEvtLit(GUILD_MEMBERS_EVT, event => {
       const { members } = event.getData();
       this.memberList.dataProvider = new ArrayCollection([...members]);
       this.showOfficers(members);
     }, this);
-    this.aDEvtLit(SCMD_18014, this.showBadge, this);
+    this.aDEvtLit(GUILD_APPLICANTS_EVT, this.showBadge, this);
     this.showGuild();
   }
 

@@ -14,7 +14,7 @@ import { disposeDataGroup, isShown, setComponentGray } from '../../../core/utils
 import { Popup } from '../../../core/view/Popup.ts';
 import { VRdBase } from '../../../core/view/VRdBase.ts';
 import type { GuideStep } from '../../home/guide/GuideCtrl.ts';
-import { type GuildListVo, JoinType, SCMD_18006 } from './GuildConst.ts';
+import { type GuildListVo, GUILDS_TO_JOIN_EVT, JoinType } from './GuildConst.ts';
 
 /** So many rows are filled before the next picture. */
 const rowsAtOnce = 4;
@@ -45,7 +45,7 @@ export class GuildListUi extends Popup {
     this.guildList.dataProvider = this.places;
     this.addObjEvtLit(this.notFullBox, 'change', this.fill, this);
     this.button(this.createBtn, () => g.GuildCtrl.openGuildCreateUi());
-    this.aDEvtLit(SCMD_18006, this.listCame, this);
+    this.aDEvtLit(GUILDS_TO_JOIN_EVT, this.listCame, this);
   }
 
   override onShow(): void {
@@ -53,7 +53,7 @@ export class GuildListUi extends Popup {
     g.GuildCtrl.send18006Msg();
   }
 
-  private listCame(event: Notice<typeof SCMD_18006>) {
+  private listCame(event: Notice<typeof GUILDS_TO_JOIN_EVT>) {
     const guilds = event.getDataArray() ?? [];
     this.emptyGroup.visible = !guilds.length;
     this.boxGroup.visible = !!guilds.length;

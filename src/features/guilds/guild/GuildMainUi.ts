@@ -6,7 +6,7 @@ import { FunOpenType } from '../../../core/role/FunOpenConst.ts';
 import { EBtnSoundType } from '../../../core/utils/clickEffect.ts';
 import { openFeature, way, type Way } from '../../../core/view/openFeature.ts';
 import { ViewUiBase } from '../../../core/view/ViewUiBase.ts';
-import { GUILD_EVT8 } from './GuildConst.ts';
+import { GUILD_BADGES_EVT } from './GuildConst.ts';
 
 /** A house of the guild: where it leads, the function that opens it, and whether something waits there. */
 interface House {
@@ -49,7 +49,7 @@ export class GuildMainUi extends ViewUiBase {
     this.mailBtn.visible = g.FunOpenCtrl.check(FunOpenType.GUILD_MAIL, false);
     this.button(this.mailBtn, () => g.GuildCtrl.openGdMailUi());
     this.button(this.closeBtn, this.onHide, EBtnSoundType.voice3);
-    this.aDEvtLit(GUILD_EVT8, this.update, this);
+    this.aDEvtLit(GUILD_BADGES_EVT, this.update, this);
   }
 
   override onShow(): void {

@@ -1,7 +1,7 @@
 /** Operations of the guilds' controller: what a guild says of itself, and its letters. */
 import { g } from '../../../core/g.ts';
 import type { Answer } from '../../../net/schema/index.ts';
-import { EVT1, SCMD_18000 } from './GuildConst.ts';
+import { GUILD_CHANGED_EVT, GUILD_LETTERS_TODAY_EVT } from './GuildConst.ts';
 import { send18000Msg, send18001Msg } from './membership.ts';
 import { closeGdMailUi, closeGuildChangeNameUi, closeGuildChangeNoticeUi } from './openings.ts';
 
@@ -26,7 +26,7 @@ export function scmd18012({ res, msg, content }: Answer<18012>): void {
   const guild = model().guildInfo;
   if (!guild) return;
   guild.board = content;
-  model().sendEvent(SCMD_18000);
+  model().sendEvent(GUILD_CHANGED_EVT);
 }
 
 export function scmd18019({ res, msg }: Answer<18019>): void {
@@ -41,7 +41,7 @@ export function scmd18023({ count }: Answer<18023>): void {
   const guild = model().guildInfo;
   if (!guild) return;
   guild.mail_count = count;
-  model().sendEvent(EVT1);
+  model().sendEvent(GUILD_LETTERS_TODAY_EVT);
 }
 
 export function scmd18048({ res, msg }: Answer<18048>): void {

@@ -1,9 +1,9 @@
 /** Operations of the guilds' model: what waits for the player in his guild. A function that is closed to him lights nothing. */
 import { g } from '../../../core/g.ts';
-import { WARRED_EVT } from '../../../core/lists/GldWrConst.ts';
+import { GUILD_WAR_RED } from '../../../core/lists/GldWrConst.ts';
 import { EFuncType } from '../../../core/lists/NCityConst.ts';
 import { FunOpenType } from '../../../core/role/FunOpenConst.ts';
-import { GUILD_EVT8 } from './GuildConst.ts';
+import { GUILD_BADGES_EVT } from './GuildConst.ts';
 
 const functions = {
   guild_info_flag: FunOpenType.GUILD, guild_active_flag: FunOpenType.SECT_ACTIVITY, guild_skill_flag: FunOpenType.SECT_SKILL,
@@ -19,7 +19,7 @@ export function isGuildFlagLit(flag: GuildFlag): boolean {
 }
 
 export function isGuildWarLit(): boolean {
-  return g.RedCtrl.getRedDotIsShow(WARRED_EVT) && isOpen(FunOpenType.SECT_CONTEST);
+  return g.RedCtrl.getRedDotIsShow(GUILD_WAR_RED) && isOpen(FunOpenType.SECT_CONTEST);
 }
 
 export function isGreatBossLit(): boolean {
@@ -36,5 +36,5 @@ export function setGuildRed(): void {
   model.guild_red_status = isMember && (isGuildWarLit() || isGreatBossLit() || (Object.keys(functions) as GuildFlag[]).some(isGuildFlagLit));
   g.CityCtrl.setFuncBtnRed(EFuncType.guild, model.guild_red_status || isOld && !isMember);
   if (!isMember) return g.MainCtrl.setFuncRedPointVisible('guild', false);
-  model.sendEvent(GUILD_EVT8);
+  model.sendEvent(GUILD_BADGES_EVT);
 }

@@ -2,7 +2,7 @@
 import { g } from '../../../core/g.ts';
 import type { int64 } from '../../../net/int64.ts';
 import type { Answer } from '../../../net/schema/index.ts';
-import { Positions, SCMD_18000, SCMD_18014 } from './GuildConst.ts';
+import { GUILD_APPLICANTS_EVT, GUILD_CHANGED_EVT, Positions } from './GuildConst.ts';
 import { send18000Msg, send18001Msg } from './membership.ts';
 import { closeGuildJoinSettingUi, closeGuildManagerSettingUi } from './openings.ts';
 
@@ -59,13 +59,13 @@ export function scmd18013({ res, msg, type, lev }: Answer<18013>): void {
   const guild = model().guildInfo;
   if (!guild) return;
   Object.assign(guild, { join_type: type, join_lev: lev });
-  model().sendEvent(SCMD_18000);
+  model().sendEvent(GUILD_CHANGED_EVT);
 }
 
 export function scmd18014(record: Answer<18014>): void {
   if (model().guildInfo) model().guild_info_flag = getGuildPost() > Positions.Member && record.list.length > 0;
   model().setGuildRed();
-  model().sendEvent(SCMD_18014, record);
+  model().sendEvent(GUILD_APPLICANTS_EVT, record);
 }
 
 export function scmd18015({ res, msg }: Answer<18015>): void {

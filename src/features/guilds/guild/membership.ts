@@ -3,7 +3,7 @@ import { g } from '../../../core/g.ts';
 import { ViewConst } from '../../../core/view/ViewConst.ts';
 import type { int64 } from '../../../net/int64.ts';
 import type { Answer } from '../../../net/schema/index.ts';
-import { SCMD_18000, SCMD_18001, SCMD_18006, SCMD_18027 } from './GuildConst.ts';
+import { GUILD_CHANGED_EVT, GUILD_GROWTH_EVT, GUILD_MEMBERS_EVT, GUILDS_TO_JOIN_EVT } from './GuildConst.ts';
 import { openGuildListUi, openGuildMainFunc } from './openings.ts';
 
 /** What a message about members says of them. */
@@ -39,7 +39,7 @@ export function send18006Msg(): void {
 /** The first time, the badge of those who apply isn't known yet. */
 export function scmd18000(record: Answer<18000>): void {
   model().guildInfo = record;
-  model().sendEvent(SCMD_18000);
+  model().sendEvent(GUILD_CHANGED_EVT);
   if (!g.GuildCtrl.init_send) return;
   g.GuildCtrl.init_send = false;
   g.GuildCtrl.send18014Msg();
@@ -47,7 +47,7 @@ export function scmd18000(record: Answer<18000>): void {
 
 export function scmd18001(record: Answer<18001>): void {
   model().members = record;
-  model().sendEvent(SCMD_18001, record);
+  model().sendEvent(GUILD_MEMBERS_EVT, record);
 }
 
 /** Success has told the player's new guild already: its home stands open. */
@@ -72,7 +72,7 @@ export function scmd18005({ res, msg }: Answer<18005>): void {
 }
 
 export function scmd18006({ guild_list }: Answer<18006>): void {
-  model().sendEvent(SCMD_18006, guild_list.map((guild, place) => ({ ...guild, rank: place + 1 })));
+  model().sendEvent(GUILDS_TO_JOIN_EVT, guild_list.map((guild, place) => ({ ...guild, rank: place + 1 })));
 }
 
 export function scmd18010({ flag, members: told }: Answer<18010>): void {
@@ -90,5 +90,5 @@ export function scmd18027(growth: Answer<18027>): void {
   const guild = model().guildInfo;
   if (!guild) return;
   Object.assign(guild, { lev: growth.lev, exp: growth.exp });
-  model().sendEvent(SCMD_18027, growth);
+  model().sendEvent(GUILD_GROWTH_EVT, growth);
 }

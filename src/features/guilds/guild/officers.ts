@@ -11,7 +11,9 @@ import { disposeDataGroup } from '../../../core/utils/display.ts';
 import { Popup } from '../../../core/view/Popup.ts';
 import { VRdBase } from '../../../core/view/VRdBase.ts';
 import { HeadSlot } from '../../../ui/heads/HeadSlot.ts';
-import { GUILD_EVT1, type GuildApplicant, type GuildMember, Positions, SCMD_18014, settings } from './GuildConst.ts';
+import {
+  GUILD_APPLICANTS_EVT, GUILD_MEMBER_MANAGED_EVT, type GuildApplicant, type GuildMember, Positions, settings,
+} from './GuildConst.ts';
 import type { JoinLimits } from './JoinLimits.ts';
 
 const { Member, Elder, ScoutLeader, Leader } = Positions;
@@ -54,10 +56,10 @@ export class GuildManagerSettingUi extends Popup {
   protected override childrenCreated(): void {
     super.childrenCreated();
     for (const [name, act] of Object.entries(actions)) this.button(this.getChildByName(`${name}Btn`)!, () => this.member && act(this.member));
-    this.aDEvtLit(GUILD_EVT1, this.show, this);
+    this.aDEvtLit(GUILD_MEMBER_MANAGED_EVT, this.show, this);
   }
 
-  private show(event: Notice<typeof GUILD_EVT1>) {
+  private show(event: Notice<typeof GUILD_MEMBER_MANAGED_EVT>) {
     const member = this.member = event.getData();
     HtmlUtil.setHtml(this.descLabel, `你要对<font color='#B87302'>【${HtmlUtil.escape(member.name)}】</font>成员操作如下命令：`);
     for (const button of this.buttonGroup.children) button.visible = false;
@@ -99,7 +101,7 @@ export class GuildAPpproveUi extends Popup {
 
   protected override childrenCreated(): void {
     super.childrenCreated();
-    this.aDEvtLit(SCMD_18014, event => {
+    this.aDEvtLit(GUILD_APPLICANTS_EVT, event => {
       const { list } = event.getData();
       this.applicantList.dataProvider = new ArrayCollection(list);
       this.emptyGroup.visible = !list.length;

@@ -3,7 +3,7 @@ import { g } from '../../../core/g.ts';
 import { FunOpenType } from '../../../core/role/FunOpenConst.ts';
 import { ViewConst } from '../../../core/view/ViewConst.ts';
 import type { ViewUiBase } from '../../../core/view/ViewUiBase.ts';
-import { GUILD_EVT1, type GuildMember, guildSheets } from './GuildConst.ts';
+import { GUILD_MEMBER_MANAGED_EVT, type GuildMember, guildSheets } from './GuildConst.ts';
 
 interface Opening {
   /** Pictures besides the guild's sheets. */
@@ -50,7 +50,7 @@ export function closeGuildJoinSettingUi(): void {
 
 /** What an officer may do about a member. */
 export function openGuildManagerSettingUi(member: GuildMember): void {
-  enterGuildView(ViewConst.guildManagerSettingUi, FunOpenType.GUILD, { fill: () => g.GuildCtrl.sendEvent(GUILD_EVT1, member) });
+  enterGuildView(ViewConst.guildManagerSettingUi, FunOpenType.GUILD, { fill: () => g.GuildCtrl.sendEvent(GUILD_MEMBER_MANAGED_EVT, member) });
 }
 export function closeGuildManagerSettingUi(): void {
   g.ViewMgr.closeView(ViewConst.guildManagerSettingUi);

@@ -5,7 +5,7 @@ import type { Label } from '../../../engine/text/Label.ts';
 import type { Button } from '../../../engine/ui/Button.ts';
 import { g } from '../../../core/g.ts';
 import { Popup } from '../../../core/view/Popup.ts';
-import { EVT1, settings } from './GuildConst.ts';
+import { GUILD_LETTERS_TODAY_EVT, settings } from './GuildConst.ts';
 
 export class GuildChangeNoticeUi extends Popup {
   declare noticeText: EditableText;
@@ -59,7 +59,7 @@ export class GdMailUi extends Popup {
 
   protected override childrenCreated(): void {
     super.childrenCreated();
-    this.aDEvtLit(EVT1, this.showCount, this);
+    this.aDEvtLit(GUILD_LETTERS_TODAY_EVT, this.showCount, this);
     this.showCount();
     this.button(this.sendBtn, this.send);
   }

@@ -5,7 +5,7 @@ import type { Label } from '../../../engine/text/Label.ts';
 import { ArrayCollection } from '../../../engine/ui/ArrayCollection.ts';
 import type { List } from '../../../engine/ui/List.ts';
 import { g } from '../../../core/g.ts';
-import { ADTIME_EVT, AWARD_EVT, BOXIC_SGC, BOXNAME, BOXNAME_2 } from '../../../core/lists/GldWrConst.ts';
+import { BOXIC_SGC, BOXNAME, BOXNAME_2, GUILD_WAR_AWARDS_EVT, GUILD_WAR_BOX_TIME_EVT } from '../../../core/lists/GldWrConst.ts';
 import { disposeDataGroup } from '../../../core/utils/display.ts';
 import { getTimeFormat } from '../../../core/utils/time.ts';
 import { Popup } from '../../../core/view/Popup.ts';
@@ -31,8 +31,8 @@ export class GldWrAward extends Popup {
   protected override childrenCreated(): void {
     super.childrenCreated();
     this.button(this.helpBtn, () => g.GldWrCtrl.showHelp2());
-    this.aDEvtLit(AWARD_EVT, event => this.show(event.getData()), this);
-    this.aDEvtLit(ADTIME_EVT, event => {
+    this.aDEvtLit(GUILD_WAR_AWARDS_EVT, event => this.show(event.getData()), this);
+    this.aDEvtLit(GUILD_WAR_BOX_TIME_EVT, event => {
       this.timeLabel.text = `请在${getTimeFormat(event.getData())}内领取宝箱`;
       this.timeLabel.visible = true;
     }, this);

@@ -1,5 +1,8 @@
 import { g } from '../../../core/g.ts';
-import { AWDRED_EVT, BASE_EVT, CITYS_EVT, FGT_EVT, KFSER_EVT, RST_EVT, WARRED_EVT } from '../../../core/lists/GldWrConst.ts';
+import {
+  GUILD_WAR_ATTACK_RED, GUILD_WAR_BOX_RED, GUILD_WAR_CITIES_EVT, GUILD_WAR_PHASE_EVT, GUILD_WAR_RED, GUILD_WAR_SERVERS_EVT,
+  GUILD_WAR_STATE_EVT,
+} from '../../../core/lists/GldWrConst.ts';
 import { update_role_attribute } from '../../../core/lists/GlobalConst.ts';
 import { EActivityId } from '../../../core/lists/NCityConst.ts';
 import { CtrlBase } from '../../../core/mvc/CtrlBase.ts';
@@ -57,7 +60,7 @@ export class GldWrCtrl extends joined(CtrlBase<GldWrModel>, awards, openings, ra
     });
     this.aNetLit(18134, this.recvFlags);
     this.aNetLit(18135, ({ my_zone_id, zone_list }) => {
-      if (zone_list.length) this.sendEvent(KFSER_EVT, { sSerId: my_zone_id, serIdLs: zone_list.map(({ zone_id }) => zone_id) });
+      if (zone_list.length) this.sendEvent(GUILD_WAR_SERVERS_EVT, { sSerId: my_zone_id, serIdLs: zone_list.map(({ zone_id }) => zone_id) });
     });
     g.RoleCtrl.addEventListener(update_role_attribute, event => {
       if (event.getDataArray()[0] === 'guild_id') this.guildChanged();
@@ -127,17 +130,17 @@ export class GldWrCtrl extends joined(CtrlBase<GldWrModel>, awards, openings, ra
       g.CityCtrl.delAcivityBtn(button);
     }
     const canAttack = !!g.RoleCtrl.getRoleInfo()?.isHasGuild && base.isOpen && this.getAttacksLeft() > 0;
-    g.RedCtrl.setRedDotState(FGT_EVT, WARRED_EVT, canAttack);
+    g.RedCtrl.setRedDotState(GUILD_WAR_ATTACK_RED, GUILD_WAR_RED, canAttack);
     g.GuildCtrl.m_curModel.setGuildRed();
     g.CityCtrl.setAcivityBtnRed(button, canAttack);
-    this.sendEvent(BASE_EVT, base);
+    this.sendEvent(GUILD_WAR_STATE_EVT, base);
     this.setGldwrIcon();
   }
 
   private recvFlags({ has_box, is_before }: Answer<18134>) {
-    g.RedCtrl.setRedDotState(AWDRED_EVT, WARRED_EVT, has_box === 1);
+    g.RedCtrl.setRedDotState(GUILD_WAR_BOX_RED, GUILD_WAR_RED, has_box === 1);
     this.isEnter = is_before === 1;
-    if (!this.isEnter) g.RedCtrl.setRedDotState(FGT_EVT, WARRED_EVT, false);
+    if (!this.isEnter) g.RedCtrl.setRedDotState(GUILD_WAR_ATTACK_RED, GUILD_WAR_RED, false);
     g.GuildCtrl.m_curModel.setGuildRed();
   }
 
@@ -150,7 +153,7 @@ export class GldWrCtrl extends joined(CtrlBase<GldWrModel>, awards, openings, ra
   resetStatus(): void {
     if (!this.wrBaseDt) return;
     this.wrBaseDt.isOpen = !this.wrBaseDt.isOpen;
-    this.sendEvent(RST_EVT, this.wrBaseDt);
+    this.sendEvent(GUILD_WAR_PHASE_EVT, this.wrBaseDt);
     this.send18125();
     // Who holds the cities now holds them to the end.
     this.send18126();
@@ -170,7 +173,7 @@ export class GldWrCtrl extends joined(CtrlBase<GldWrModel>, awards, openings, ra
       cityId: city_id, cityIcon: this.m_curModel.getCityIcon(city_id), gldId: guild_id, gldName: guild_name, combatId: combat_id, serId: zone_id,
       isSelf: !guild_id.isEqualNum(0) && !!own?.isEqual(guild_id),
     })).toSorted((one, other) => one.cityId - other.cityId);
-    this.sendEvent(CITYS_EVT, ...this.cityLs);
+    this.sendEvent(GUILD_WAR_CITIES_EVT, ...this.cityLs);
   }
 
   /** The city that was looked at last, or the one at a place of the map. */

@@ -3,7 +3,10 @@ import type { Group } from '../../../engine/display/Group.ts';
 import type { Image } from '../../../engine/display/Image.ts';
 import type { Label } from '../../../engine/text/Label.ts';
 import { g } from '../../../core/g.ts';
-import { ADTIME_EVT, AWDRED_EVT, BASE_EVT, CITYS_EVT, KFSER_EVT, RST_EVT, TICK_SGC } from '../../../core/lists/GldWrConst.ts';
+import {
+  GUILD_WAR_BOX_RED, GUILD_WAR_BOX_TIME_EVT, GUILD_WAR_CITIES_EVT, GUILD_WAR_PHASE_EVT, GUILD_WAR_SERVERS_EVT, GUILD_WAR_STATE_EVT,
+  TICK_SGC,
+} from '../../../core/lists/GldWrConst.ts';
 import type { Notice } from '../../../core/mvc/event.ts';
 import { changeShuStr, escape, setHtml } from '../../../core/text/HtmlUtil.ts';
 import { setVisibleAndLayout } from '../../../core/utils/display.ts';
@@ -51,10 +54,10 @@ export class GldWrUi extends GuildScreen {
     this.button(this.rankBtn, () => g.GldWrCtrl.showARank());
     this.button(this.helpBtn, () => g.GldWrCtrl.showHelp0());
     this.button(this.acrossBtn, () => g.GldWrCtrl.showAwKf());
-    this.aDEvtLit(BASE_EVT, event => this.showBase(event.getData()), this);
-    this.aDEvtLit(CITYS_EVT, this.showCities, this);
-    this.aDEvtLit(RST_EVT, event => this.wrBaseDt = event.getData(), this);
-    this.aDEvtLit(KFSER_EVT, this.showServers, this);
+    this.aDEvtLit(GUILD_WAR_STATE_EVT, event => this.showBase(event.getData()), this);
+    this.aDEvtLit(GUILD_WAR_CITIES_EVT, this.showCities, this);
+    this.aDEvtLit(GUILD_WAR_PHASE_EVT, event => this.wrBaseDt = event.getData(), this);
+    this.aDEvtLit(GUILD_WAR_SERVERS_EVT, this.showServers, this);
     this.timer = g.Schedule.timesCall(1000, 0, () => this.tick());
   }
 
@@ -71,13 +74,13 @@ export class GldWrUi extends GuildScreen {
     this.tick();
   }
 
-  private showCities(event: Notice<typeof CITYS_EVT>) {
+  private showCities(event: Notice<typeof GUILD_WAR_CITIES_EVT>) {
     const isKf = this.wrBaseDt?.isKf;
     if (isKf === undefined) return;
     for (const [index, city] of (event.getDataArray() ?? []).entries()) this.slots[index]?.update(city, isKf);
   }
 
-  private showServers(event: Notice<typeof KFSER_EVT>) {
+  private showServers(event: Notice<typeof GUILD_WAR_SERVERS_EVT>) {
     const { sSerId, serIdLs } = event.getData();
     setVisibleAndLayout(this.ownMark, serIdLs.includes(sSerId));
     for (let index = 0; index < servers; index++) {
@@ -94,13 +97,13 @@ export class GldWrUi extends GuildScreen {
     const base = this.wrBaseDt;
     if (!base) return;
     // The older badges tell nobody when they change.
-    this.rewardRed.visible = g.RedCtrl.getRedDotIsShow(AWDRED_EVT);
+    this.rewardRed.visible = g.RedCtrl.getRedDotIsShow(GUILD_WAR_BOX_RED);
     if (++this.ticks % TICK_SGC === 0 && base.isOpen) g.GldWrCtrl.send18126();
     const now = g.NetMgr.getTime();
     const end = base.isOpen ? base.eTime : base.sTime;
     const left = getTimeFormat(Math.max(0, end - now));
     setHtml(this.phaseLabel, base.isOpen ? `挑战剩余时间：<font color='#9CFF88'>${left}</font>` : `每<font color='#9CFF88'>周一、三、五</font>开启：${left}`);
-    if (!base.isOpen && base.awrdTime >= now) g.GldWrCtrl.sendEvent(ADTIME_EVT, base.awrdTime - now);
+    if (!base.isOpen && base.awrdTime >= now) g.GldWrCtrl.sendEvent(GUILD_WAR_BOX_TIME_EVT, base.awrdTime - now);
     if (!end || end > now || base === this.turned || end === this.turnedAt) return;
     Object.assign(this, { turned: base, turnedAt: end });
     g.GldWrCtrl.resetStatus();

@@ -1,6 +1,6 @@
 /** Operations of the war's controller: the boxes that a guild has after a war. */
 import { g } from '../../../core/g.ts';
-import { AWARD_EVT, AWDRED_EVT, BASE_EVT, WARRED_EVT } from '../../../core/lists/GldWrConst.ts';
+import { GUILD_WAR_AWARDS_EVT, GUILD_WAR_BOX_RED, GUILD_WAR_RED, GUILD_WAR_STATE_EVT } from '../../../core/lists/GldWrConst.ts';
 import { longestList } from '../../../net/fields.ts';
 import type { int64 } from '../../../net/int64.ts';
 import type { Answer } from '../../../net/schema/index.ts';
@@ -38,7 +38,7 @@ export function recvBoxes(answer: Answer<18131>): void {
     return { posId, bType, isDone: false, ...found && taken(found) };
   });
   g.GldWrCtrl.awardInfo = { nums, bType, boxLs };
-  g.GldWrCtrl.sendEvent(AWARD_EVT, g.GldWrCtrl.awardInfo);
+  g.GldWrCtrl.sendEvent(GUILD_WAR_AWARDS_EVT, g.GldWrCtrl.awardInfo);
 }
 
 /** The player has taken a box, or somebody else of the guild has. */
@@ -49,9 +49,9 @@ export function recvBoxTaken(answer: Answer<18132>): void {
   if (box) Object.assign(box, taken(answer));
   const role = g.RoleCtrl.getRoleInfo();
   if (role?.isHasGuild && role.rid.isEqual(answer.role_id)) {
-    g.RedCtrl.setRedDotState(AWDRED_EVT, WARRED_EVT, false);
+    g.RedCtrl.setRedDotState(GUILD_WAR_BOX_RED, GUILD_WAR_RED, false);
     g.GuildCtrl.m_curModel.setGuildRed();
-    if (wrBaseDt) g.GldWrCtrl.sendEvent(BASE_EVT, wrBaseDt);
+    if (wrBaseDt) g.GldWrCtrl.sendEvent(GUILD_WAR_STATE_EVT, wrBaseDt);
   }
-  g.GldWrCtrl.sendEvent(AWARD_EVT, awardInfo);
+  g.GldWrCtrl.sendEvent(GUILD_WAR_AWARDS_EVT, awardInfo);
 }

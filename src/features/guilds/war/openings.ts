@@ -1,6 +1,6 @@
 /** Operations of the war's controller: its screens, and the way from a city into the battle. */
 import { g } from '../../../core/g.ts';
-import { CBASE_EVT, CMBT_EVT } from '../../../core/lists/GldWrConst.ts';
+import { GUILD_WAR_CITY_EVT, GUILD_WAR_TARGET_EVT } from '../../../core/lists/GldWrConst.ts';
 import { embattleSecType, embattleType } from '../../../core/lists/EmbattleConst.ts';
 import { funcGroup } from '../../../core/lists/MainConst.ts';
 import { FunOpenType } from '../../../core/role/FunOpenConst.ts';
@@ -46,7 +46,7 @@ export function exeCtInfo(): void {
   const city = g.GldWrCtrl.getCityDt();
   if (!city) return;
   g.GldWrCtrl.send18127(city.cityId);
-  g.GldWrCtrl.sendEvent(CBASE_EVT, city);
+  g.GldWrCtrl.sendEvent(GUILD_WAR_CITY_EVT, city);
 }
 
 export function showFightUi(): void {
@@ -54,7 +54,7 @@ export function showFightUi(): void {
   const city = g.GldWrCtrl.getCityDt();
   if (!city) return;
   city.items = getRewardVoList(g.GldWrCtrl.m_curModel.getGlbConfigs()?.win_award.value).filter(one => one !== null);
-  g.GldWrCtrl.showViewThen(ViewConst.gldWrFight, () => g.GldWrCtrl.sendEvent(CMBT_EVT, city), [sheet]);
+  g.GldWrCtrl.showViewThen(ViewConst.gldWrFight, () => g.GldWrCtrl.sendEvent(GUILD_WAR_TARGET_EVT, city), [sheet]);
 }
 
 /** Lines up against the city's defenders. */

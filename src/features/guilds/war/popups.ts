@@ -9,7 +9,9 @@ import type { List } from '../../../engine/ui/List.ts';
 import type { RadioButton } from '../../../engine/ui/RadioButton.ts';
 import type { Scroller } from '../../../engine/ui/Scroller.ts';
 import { g } from '../../../core/g.ts';
-import { ARANK_EVT, CBASE_EVT, CMBT_EVT, CRANK_EVT, ERkDt } from '../../../core/lists/GldWrConst.ts';
+import {
+  ERkDt, GUILD_WAR_CITY_EVT, GUILD_WAR_CITY_RANKING_EVT, GUILD_WAR_RANKING_EVT, GUILD_WAR_TARGET_EVT,
+} from '../../../core/lists/GldWrConst.ts';
 import { disposeDataGroup } from '../../../core/utils/display.ts';
 import { Popup } from '../../../core/view/Popup.ts';
 import { ComHeroHeadSlot } from '../../../ui/heads/ComHeroHeadSlot.ts';
@@ -84,8 +86,8 @@ export class GldWrCtInfo extends RankingPopup {
     super.childrenCreated();
     this.button(this.helpBtn, () => g.GldWrCtrl.showHelp1());
     this.button(this.fightBtn, () => g.GldWrCtrl.showFightUi());
-    this.aDEvtLit(CBASE_EVT, event => this.showCity(event.getData()), this);
-    this.aDEvtLit(CRANK_EVT, event => this.showRank(event.getData()), this);
+    this.aDEvtLit(GUILD_WAR_CITY_EVT, event => this.showCity(event.getData()), this);
+    this.aDEvtLit(GUILD_WAR_CITY_RANKING_EVT, event => this.showRank(event.getData()), this);
   }
 
   protected override ask(): void {
@@ -130,7 +132,7 @@ export class GldWrFight extends Popup {
   protected override childrenCreated(): void {
     super.childrenCreated();
     this.button(this.fightBtn, () => g.GldWrCtrl.chanllenge());
-    this.aDEvtLit(CMBT_EVT, event => this.show(event.getData()), this);
+    this.aDEvtLit(GUILD_WAR_TARGET_EVT, event => this.show(event.getData()), this);
   }
 
   private show({ cityName = '', combatLs = [], items = [] }: GldWrCity) {
@@ -162,7 +164,7 @@ export class GldWrRank extends RankingPopup {
 
   protected override childrenCreated(): void {
     super.childrenCreated();
-    this.aDEvtLit(ARANK_EVT, event => {
+    this.aDEvtLit(GUILD_WAR_RANKING_EVT, event => {
       const rank = event.getData();
       this.showRank(rank);
       this.occupyLabel.text = rank.dtType === ERkDt.aGldType2 ? `${rank.sOccupy}` : '';

@@ -1,6 +1,6 @@
 /** Operations of the war's controller: who has done most, in a city and over all. What was asked for is kept while its screen is open. */
 import { g } from '../../../core/g.ts';
-import { ARANK_EVT, CRANK_EVT, ERkDt } from '../../../core/lists/GldWrConst.ts';
+import { ERkDt, GUILD_WAR_CITY_RANKING_EVT, GUILD_WAR_RANKING_EVT } from '../../../core/lists/GldWrConst.ts';
 import type { Answer } from '../../../net/schema/index.ts';
 import { getRewardVo } from '../../../ui/item/rewards.ts';
 import type { GldWrRank, GldWrRankRow } from './records.ts';
@@ -10,22 +10,22 @@ const rankRewards = 1116;
 
 export function send18127(city_id: number): void {
   const { cGldInfo } = g.GldWrCtrl;
-  if (cGldInfo) g.GldWrCtrl.sendEvent(CRANK_EVT, cGldInfo);
+  if (cGldInfo) g.GldWrCtrl.sendEvent(GUILD_WAR_CITY_RANKING_EVT, cGldInfo);
   else g.GldWrCtrl.snMsg(18127, { city_id });
 }
 export function send18128(city_id: number): void {
   const { cPsnInfo } = g.GldWrCtrl;
-  if (cPsnInfo) g.GldWrCtrl.sendEvent(CRANK_EVT, cPsnInfo);
+  if (cPsnInfo) g.GldWrCtrl.sendEvent(GUILD_WAR_CITY_RANKING_EVT, cPsnInfo);
   else g.GldWrCtrl.snMsg(18128, { city_id });
 }
 export function send18129(): void {
   const { aGldInfo, isRw } = g.GldWrCtrl;
-  if (aGldInfo && !isRw) g.GldWrCtrl.sendEvent(ARANK_EVT, aGldInfo);
+  if (aGldInfo && !isRw) g.GldWrCtrl.sendEvent(GUILD_WAR_RANKING_EVT, aGldInfo);
   else g.GldWrCtrl.snMsg(18129);
 }
 export function send18130(): void {
   const { aPsnInfo } = g.GldWrCtrl;
-  if (aPsnInfo) g.GldWrCtrl.sendEvent(ARANK_EVT, aPsnInfo);
+  if (aPsnInfo) g.GldWrCtrl.sendEvent(GUILD_WAR_RANKING_EVT, aPsnInfo);
   else g.GldWrCtrl.snMsg(18130);
 }
 
@@ -62,13 +62,13 @@ const isShown = (cityId: number) => g.GldWrCtrl.getCityDt()?.cityId === cityId;
 export function recvCityGuilds(answer: Answer<18127>): void {
   if (!g.GldWrCtrl.isDone(answer) || !isShown(answer.city_id)) return;
   const ranking = g.GldWrCtrl.cGldInfo = guildRanking(ERkDt.cGldType0, answer, answer.city_guild_rank);
-  g.GldWrCtrl.sendEvent(CRANK_EVT, ranking);
+  g.GldWrCtrl.sendEvent(GUILD_WAR_CITY_RANKING_EVT, ranking);
 }
 
 export function recvCityPlayers(answer: Answer<18128>): void {
   if (!g.GldWrCtrl.isDone(answer) || !isShown(answer.city_id)) return;
   const ranking = g.GldWrCtrl.cPsnInfo = playerRanking(ERkDt.cPsnType1, answer, answer.city_role_rank);
-  g.GldWrCtrl.sendEvent(CRANK_EVT, ranking);
+  g.GldWrCtrl.sendEvent(GUILD_WAR_CITY_RANKING_EVT, ranking);
 }
 
 export function recvGuilds(answer: Answer<18129>): void {
@@ -76,14 +76,14 @@ export function recvGuilds(answer: Answer<18129>): void {
   g.GldWrCtrl.isRw = false;
   if (!g.GldWrCtrl.isDone(answer)) return;
   const ranking = g.GldWrCtrl.aGldInfo = { ...guildRanking(ERkDt.aGldType2, answer, answer.guild_rank), sOccupy: answer.my_city_num };
-  g.GldWrCtrl.sendEvent(ARANK_EVT, ranking);
+  g.GldWrCtrl.sendEvent(GUILD_WAR_RANKING_EVT, ranking);
   if (isForRewards) setKfAwrd(ranking.sRank);
 }
 
 export function recvPlayers(answer: Answer<18130>): void {
   if (!g.GldWrCtrl.isDone(answer)) return;
   const ranking = g.GldWrCtrl.aPsnInfo = playerRanking(ERkDt.aPsnType3, answer, answer.role_rank);
-  g.GldWrCtrl.sendEvent(ARANK_EVT, ranking);
+  g.GldWrCtrl.sendEvent(GUILD_WAR_RANKING_EVT, ranking);
 }
 
 // ---- rewards by rank, in a war of several servers

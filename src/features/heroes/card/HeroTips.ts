@@ -20,7 +20,7 @@ import { ItemSlot } from '../../../ui/item/ItemSlot.ts';
 import type { CustomImage } from '../../../ui/parts/CustomImage.ts';
 import type { CustomTab } from '../../../ui/tabs/CustomTabs.ts';
 import { EItemType } from '../../../ui/tips/TipsConst.ts';
-import { STIPS_EVT } from '../../draws/office/GnrlConst.ts';
+import { HERO_CARD_EVT } from '../../draws/office/GnrlConst.ts';
 import { getHeroEquipType, suitOf } from '../hero/equipment/equipment.ts';
 import { equipmentPlaces, itemOf } from '../hero/gear/pieces.ts';
 import { cardWay, type HeroTip } from './records.ts';
@@ -106,7 +106,7 @@ export class HeroTips extends Popup {
     this.button(this.talentBtn, this.explainTalents);
     this.button(this.gthBtn, () => this.record?.hero_data && g.HeroCtrl.openHeroAttrbuteShowUi(this.record.hero_data));
     this.addObjEvtLit(this.tabList, 'itemTap', () => this.showTab(this.tabList.selectedIndex), this);
-    this.aDEvtLit(STIPS_EVT, event => this.show(event.getData()), this);
+    this.aDEvtLit(HERO_CARD_EVT, event => this.show(event.getData()), this);
   }
 
   private explainTalents() {

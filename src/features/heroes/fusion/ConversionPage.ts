@@ -6,7 +6,7 @@ import type { Button } from '../../../engine/ui/Button.ts';
 import { g } from '../../../core/g.ts';
 import { bagChanged } from '../../../core/lists/BackpackConst.ts';
 import { PageBase } from '../../../core/view/PageBase.ts';
-import { EVT11, EVT12, EVT3, hFViewDtType } from '../hero/HeroFuseConst.ts';
+import { CONVERSION_COPIES_EVT, FUSION_ENTRY_TAPPED_EVT, HERO_CONVERTED_EVT, hFViewDtType } from '../hero/HeroFuseConst.ts';
 import { ComHeroHeadSlot } from '../../../ui/heads/ComHeroHeadSlot.ts';
 import { itemType } from '../../../ui/heads/NComHeroHeadConst.ts';
 import { BASE_ID_HEROTRAN } from '../../../ui/item/PropsConst.ts';
@@ -60,9 +60,9 @@ export class ConversionPage extends PageBase {
     this.button(this.addBtn, this.cliAddBtn);
     this.button(this.tranBtn, () => g.HeroFuseCtrl.cliTranBtn());
     this.button(this.pillBtn, () => g.HeroFuseCtrl.goAddBtn());
-    this.aDEvtLit(EVT3, event => this.visible && this.clickHeroItem(event.getData()), this);
-    this.aDEvtLit(EVT11, event => this.upTranNum(event.getData()), this);
-    this.aDEvtLit(EVT12, this.onShow, this);
+    this.aDEvtLit(FUSION_ENTRY_TAPPED_EVT, event => this.visible && this.clickHeroItem(event.getData()), this);
+    this.aDEvtLit(CONVERSION_COPIES_EVT, event => this.upTranNum(event.getData()), this);
+    this.aDEvtLit(HERO_CONVERTED_EVT, this.onShow, this);
     g.BackpackCtrl.addEventListener(bagChanged, this.countPills, this);
   }
 

@@ -7,7 +7,7 @@ import { g } from '../../../core/g.ts';
 import { EffID } from '../../../core/global/ComCt.ts';
 import { starUpItemType } from '../../../core/lists/HeroConst.ts';
 import { PageBase } from '../../../core/view/PageBase.ts';
-import { EVT3, EVT6, EVT7 } from '../hero/HeroFuseConst.ts';
+import { FUSION_ENTRY_TAPPED_EVT, FUSION_MATERIAL_COUNT_EVT, FUSION_STAR_GAINED_EVT } from '../hero/HeroFuseConst.ts';
 import { arrivalTime } from './flyCard.ts';
 import { awaited, type FusionSpot } from './FusionSpot.ts';
 import { HeroStarUpItemSlot } from './HeroStarUpItemSlot.ts';
@@ -54,9 +54,9 @@ export class FusionPage extends PageBase {
       if (hBData) g.HeroFuseCtrl.clickGthBtn(hBData);
     });
     this.button(this.fuseBtn, () => g.HeroFuseCtrl.send20006());
-    this.aDEvtLit(EVT3, event => this.visible && this.clickHeroItem(event.getData()), this);
-    this.aDEvtLit(EVT6, event => this.updateItemNum(event.getData()), this);
-    this.aDEvtLit(EVT7, this.tweenStarUpItem, this);
+    this.aDEvtLit(FUSION_ENTRY_TAPPED_EVT, event => this.visible && this.clickHeroItem(event.getData()), this);
+    this.aDEvtLit(FUSION_MATERIAL_COUNT_EVT, event => this.updateItemNum(event.getData()), this);
+    this.aDEvtLit(FUSION_STAR_GAINED_EVT, this.tweenStarUpItem, this);
   }
 
   private get places() {

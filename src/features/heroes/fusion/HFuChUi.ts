@@ -5,12 +5,14 @@ import { ArrayCollection } from '../../../engine/ui/ArrayCollection.ts';
 import type { Button } from '../../../engine/ui/Button.ts';
 import type { List } from '../../../engine/ui/List.ts';
 import { g } from '../../../core/g.ts';
-import { EVT26 } from '../../../core/lists/HeroConst.ts';
+import { HEROES_CHANGED_EVT } from '../../../core/lists/HeroConst.ts';
 import { disposeDataGroup } from '../../../core/utils/display.ts';
 import { openFeature, type Way, way } from '../../../core/view/openFeature.ts';
 import { Popup } from '../../../core/view/Popup.ts';
 import { VRdBase } from '../../../core/view/VRdBase.ts';
-import { E17, EVT4, EVT5, hFViewDtType, IHFuTIndex } from '../hero/HeroFuseConst.ts';
+import {
+  FUSION_CANDIDATE_DROPPED_EVT, FUSION_CANDIDATE_TICKED_EVT, FUSION_CANDIDATES_EVT, hFViewDtType, IHFuTIndex,
+} from '../hero/HeroFuseConst.ts';
 import { HeroItemSlot } from '../../../ui/heads/HeroItemSlot.ts';
 import { EWayType } from '../../../ui/tips/TipsConst.ts';
 import type { Candidate, CandidateList, MaterialNode } from './records.ts';
@@ -46,15 +48,15 @@ export class HFuChUi extends Popup {
     this.button(this.autoBtn, () => this.data && g.HeroFuseCtrl.autoChoice(this.data));
     this.button(this.recruitBtn, () => this.leave(recruiting));
     this.button(this.officeBtn, () => this.leave(office));
-    this.aDEvtLit(EVT4, event => this.setDate(event.getData()), this);
-    this.aDEvtLit(EVT5, event => {
+    this.aDEvtLit(FUSION_CANDIDATES_EVT, event => this.setDate(event.getData()), this);
+    this.aDEvtLit(FUSION_CANDIDATE_TICKED_EVT, event => {
       const { data, num } = event.getData();
       this.count(num);
       this.tick(data.id);
     }, this);
-    this.aDEvtLit(E17, event => this.tick(event.getData()), this);
+    this.aDEvtLit(FUSION_CANDIDATE_DROPPED_EVT, event => this.tick(event.getData()), this);
     // Somebody may have left a line-up to be free for this.
-    g.HeroCtrl.addEventListener(EVT26, g.HeroFuseCtrl.listCandidates, this);
+    g.HeroCtrl.addEventListener(HEROES_CHANGED_EVT, g.HeroFuseCtrl.listCandidates, this);
   }
 
   private leave(way: Way) {
@@ -85,7 +87,7 @@ export class HFuChUi extends Popup {
   }
 
   override onDestroy(): void {
-    g.HeroCtrl.removeEventListener(EVT26, g.HeroFuseCtrl.listCandidates, this);
+    g.HeroCtrl.removeEventListener(HEROES_CHANGED_EVT, g.HeroFuseCtrl.listCandidates, this);
     disposeDataGroup(this.heroList);
     super.onDestroy();
   }

@@ -5,13 +5,13 @@ import type { Button } from '../../../engine/ui/Button.ts';
 import type { List } from '../../../engine/ui/List.ts';
 import type { Scroller } from '../../../engine/ui/Scroller.ts';
 import { g } from '../../../core/g.ts';
-import { EVT26 } from '../../../core/lists/HeroConst.ts';
+import { HEROES_CHANGED_EVT } from '../../../core/lists/HeroConst.ts';
 import { EBtnSoundType } from '../../../core/utils/clickEffect.ts';
 import { disposeDataGroup, setComponentGray } from '../../../core/utils/display.ts';
 import { filling, Pages } from '../../../core/view/Pages.ts';
 import { ViewUiBase } from '../../../core/view/ViewUiBase.ts';
 import { FilterButtons } from '../hero/filters/FilterButtons.ts';
-import { EVT2, EVT3, type FusionMode, hFViewDtType } from '../hero/HeroFuseConst.ts';
+import { FUSION_ENTRIES_EVT, FUSION_ENTRY_TAPPED_EVT, type FusionMode, hFViewDtType } from '../hero/HeroFuseConst.ts';
 import { GnrlTabItem } from '../../../ui/tabs/GnrlTabItem.ts';
 import { ConversionPage } from './ConversionPage.ts';
 import { flyCard } from './flyCard.ts';
@@ -64,9 +64,9 @@ export class HFuUi extends ViewUiBase {
     this.realms.all.forEach((part, index) => this.button(part, () => this.sSelRBtn(index)));
     this.button(this.helpBtn, () => g.HeroFuseCtrl.showHelp(this.viewType!));
     this.button(this.closeBtn, () => g.HeroFuseCtrl.cloHFuUi(), EBtnSoundType.voice3);
-    this.aDEvtLit(EVT2, event => this.list(event.getData()), this);
-    this.aDEvtLit(EVT3, event => this.fly(event.getData()), this);
-    g.HeroCtrl.addEventListener(EVT26, this.updateHeroData, this);
+    this.aDEvtLit(FUSION_ENTRIES_EVT, event => this.list(event.getData()), this);
+    this.aDEvtLit(FUSION_ENTRY_TAPPED_EVT, event => this.fly(event.getData()), this);
+    g.HeroCtrl.addEventListener(HEROES_CHANGED_EVT, this.updateHeroData, this);
     this.clickTab(0);
   }
 
@@ -106,7 +106,7 @@ export class HFuUi extends ViewUiBase {
   }
 
   override onDestroy(): void {
-    g.HeroCtrl.removeEventListener(EVT26, this.updateHeroData, this);
+    g.HeroCtrl.removeEventListener(HEROES_CHANGED_EVT, this.updateHeroData, this);
     disposeDataGroup(this.heroList);
     for (const tab of this.tabs) tab.destroy();
     this.pages.destroy();

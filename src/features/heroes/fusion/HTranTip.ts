@@ -7,7 +7,7 @@ import { EffID } from '../../../core/global/ComCt.ts';
 import { HeroModelScale } from '../../../core/lists/HeroConst.ts';
 import { disposeDataGroup } from '../../../core/utils/display.ts';
 import { Popup } from '../../../core/view/Popup.ts';
-import { EVT13 } from '../hero/HeroFuseConst.ts';
+import { CONVERSION_RESULT_EVT } from '../hero/HeroFuseConst.ts';
 import { BonesAni } from '../../../res/BonesAni.ts';
 import { loopEffect } from '../../../ui/parts/loopEffect.ts';
 import { playOnce } from '../../../ui/parts/playOnce.ts';
@@ -58,7 +58,7 @@ export class HTranTip extends Popup {
         Object.assign(effect, { scaleX: 2, scaleY: 2 });
       }
     });
-    this.aDEvtLit(EVT13, event => this.show(event.getData()), this);
+    this.aDEvtLit(CONVERSION_RESULT_EVT, event => this.show(event.getData()), this);
   }
 
   /** What appears by and by. */

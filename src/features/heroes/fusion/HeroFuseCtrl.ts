@@ -1,6 +1,6 @@
 import { g } from '../../../core/g.ts';
 import { starUpViewType } from '../../../core/lists/HeroConst.ts';
-import { EVT2, EVT3, hFViewDtType, type FusionMode } from '../hero/HeroFuseConst.ts';
+import { FUSION_ENTRIES_EVT, FUSION_ENTRY_TAPPED_EVT, type FusionMode, hFViewDtType } from '../hero/HeroFuseConst.ts';
 import { CtrlBase } from '../../../core/mvc/CtrlBase.ts';
 import { joined } from '../../../core/utils/join.ts';
 import { ViewConst } from '../../../core/view/ViewConst.ts';
@@ -60,7 +60,7 @@ export class HeroFuseCtrl extends joined(CtrlBase<HeroFuseModel>, choices, conve
 
   /** Lists whom a faction has to offer; 0 for all of them. */
   gHFuseData(selectIndex: number, viewType: FusionMode): void {
-    this.sendEvent(EVT2, viewType === hFViewDtType.fuse ? this.gHFuTargets(selectIndex) : this.gHTransData(selectIndex));
+    this.sendEvent(FUSION_ENTRIES_EVT, viewType === hFViewDtType.fuse ? this.gHFuTargets(selectIndex) : this.gHTransData(selectIndex));
   }
 
   /** Of one whom the player doesn't have only kind and star count. */
@@ -75,7 +75,7 @@ export class HeroFuseCtrl extends joined(CtrlBase<HeroFuseModel>, choices, conve
     const isSameKind = hBData?.base_id === base_id && hBData.star === hero.star && (hBData.wakeLev ?? 0) === wakeLev;
     if (!isSameKind) this.initList(false);
     this.hBData = { ...hero, tCfg, goods_base, tName: g.HeroCtrl.getHName(wakeLev, goods_base.name) };
-    this.sendEvent(EVT3, this.hBData);
+    this.sendEvent(FUSION_ENTRY_TAPPED_EVT, this.hBData);
   }
 
   /** Forgets whom the player has tapped. */

@@ -1,7 +1,10 @@
 /** The heroes whom the player gives: he chooses them on a screen for that, and there they count once he says so. */
 import { g } from '../../../core/g.ts';
 import { ViewConst } from '../../../core/view/ViewConst.ts';
-import { E17, EVT11, EVT4, EVT5, EVT6, hFViewDtType, IHFuTIndex } from '../hero/HeroFuseConst.ts';
+import {
+  CONVERSION_COPIES_EVT, FUSION_CANDIDATE_DROPPED_EVT, FUSION_CANDIDATE_TICKED_EVT, FUSION_CANDIDATES_EVT, FUSION_MATERIAL_COUNT_EVT,
+  hFViewDtType, IHFuTIndex,
+} from '../hero/HeroFuseConst.ts';
 import { fits } from '../hero/stars/materials.ts';
 import type { HeroCell } from '../../../ui/heads/HeroItemSlot.ts';
 import type { Candidate, MaterialNode } from './records.ts';
@@ -26,7 +29,7 @@ export function initList(keepsSaved = true): void {
 
 function save(nodeIndex: number, ids: number[]) {
   g.HeroFuseCtrl.aSIdList[nodeIndex] = ids;
-  g.HeroFuseCtrl.sendEvent(EVT6, { nodeIndex, num: ids.length });
+  g.HeroFuseCtrl.sendEvent(FUSION_MATERIAL_COUNT_EVT, { nodeIndex, num: ids.length });
 }
 
 /** Whether a hero is given for any place of a fusion. */
@@ -49,7 +52,7 @@ export function opHCUiFun(node: MaterialNode | undefined): void {
 /** Has the screen list who can be chosen. */
 export function listCandidates(): void {
   const node = g.HeroFuseCtrl.cChUiNdata;
-  if (node) g.HeroFuseCtrl.sendEvent(EVT4, { list: candidatesFor(node), nodeData: node, num: choiceFor(node).length, type: node.type });
+  if (node) g.HeroFuseCtrl.sendEvent(FUSION_CANDIDATES_EVT, { list: candidatesFor(node), nodeData: node, num: choiceFor(node).length, type: node.type });
 }
 
 function candidatesFor(node: MaterialNode): Candidate[] {
@@ -88,7 +91,7 @@ export function choHItem(data: HeroCell): void {
   if (refusal) return g.ViewMgr.showTips(refusal);
   if (place < 0) ids.push(id);
   else ids.splice(place, 1);
-  g.HeroFuseCtrl.sendEvent(EVT5, { data, num: ids.length });
+  g.HeroFuseCtrl.sendEvent(FUSION_CANDIDATE_TICKED_EVT, { data, num: ids.length });
 }
 
 /** Copies of one hero decide who another becomes. */
@@ -107,7 +110,7 @@ export function autoChoice(node: MaterialNode): void {
 
 export function delChioce(nodeIndex: number, heroId: number): void {
   g.HeroFuseCtrl.aTIdList[nodeIndex] = g.HeroFuseCtrl.aTIdList[nodeIndex].filter(id => id !== heroId);
-  g.HeroFuseCtrl.sendEvent(E17, heroId);
+  g.HeroFuseCtrl.sendEvent(FUSION_CANDIDATE_DROPPED_EVT, heroId);
 }
 
 /** From now on those count who are chosen. */
@@ -117,6 +120,6 @@ export function saSUpData(node: MaterialNode): void {
   g.HeroFuseCtrl.sTIdlist = [...ids];
   const copy = g.HeroCtrl.getHeroDataByHeroId(ids[0]);
   const hero_base = copy && g.HeroCtrl.getHeroBaseByBaseId(copy.base_id);
-  g.HeroFuseCtrl.sendEvent(EVT11, hero_base
+  g.HeroFuseCtrl.sendEvent(CONVERSION_COPIES_EVT, hero_base
     ? { num: ids.length, id: copy.base_id, hero_base, tName: g.HeroCtrl.getHName(node.wakeLev ?? 0, hero_base.name) } : { num: 0, id: 0 });
 }

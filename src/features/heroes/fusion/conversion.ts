@@ -4,7 +4,7 @@ import { tabType } from '../../../core/lists/ShopConst.ts';
 import { color } from '../../../core/text/HtmlUtil.ts';
 import { openFeature } from '../../../core/view/openFeature.ts';
 import { ViewConst } from '../../../core/view/ViewConst.ts';
-import { EVT12, EVT13, hFViewDtType, type FusionMode } from '../hero/HeroFuseConst.ts';
+import { CONVERSION_RESULT_EVT, type FusionMode, HERO_CONVERTED_EVT, hFViewDtType } from '../hero/HeroFuseConst.ts';
 import type { Answer } from '../../../net/schema/index.ts';
 import { BASE_ID_HEROTRAN } from '../../../ui/item/PropsConst.ts';
 import { alertType } from '../../../ui/notices/AlertConst.ts';
@@ -77,12 +77,12 @@ export function rv20048({ res, msg }: Answer<20048>): void {
   if (res !== 1) return;
   ctrl.clearData();
   ctrl.initList(false);
-  ctrl.sendEvent(EVT12, countPills());
+  ctrl.sendEvent(HERO_CONVERTED_EVT, countPills());
   if (result) openHTranTip(result);
 }
 
 export function openHTranTip(result: ConversionResult): void {
-  g.ViewMgr.showViewThen(ViewConst.heroTranSuccessUi, () => g.HeroFuseCtrl.sendEvent(EVT13, result), ['hero1.json', 'hero/wj_bg_sx.jpg']);
+  g.ViewMgr.showViewThen(ViewConst.heroTranSuccessUi, () => g.HeroFuseCtrl.sendEvent(CONVERSION_RESULT_EVT, result), ['hero1.json', 'hero/wj_bg_sx.jpg']);
 }
 
 // ---- beside it

@@ -1,7 +1,10 @@
 import { g } from '../../../core/g.ts';
-import { BAGDELITEM_EVT, BAGUPDITEM_EVT } from '../../../core/lists/BackpackConst.ts';
+import { BAG_ENTRIES_CHANGED_EVT, BAG_ENTRIES_GONE_EVT } from '../../../core/lists/BackpackConst.ts';
 import { update_role_attribute } from '../../../core/lists/GlobalConst.ts';
-import { ETrnOp, EVT20, EVT53, EVT66, EVT67, EVT70, EVT71, ICType } from '../../../core/lists/HeroConst.ts';
+import {
+  ETrnOp, FILTER_HANDBOOK_HEROES_EVT, FILTER_HEROES_EVT, HANDBOOK_NEXT_HERO_EVT, HANDBOOK_PREVIOUS_HERO_EVT, ICType, NEXT_HERO_EVT,
+  PREVIOUS_HERO_EVT,
+} from '../../../core/lists/HeroConst.ts';
 import { CtrlBase } from '../../../core/mvc/CtrlBase.ts';
 import { FunOpenType } from '../../../core/role/FunOpenConst.ts';
 import { joined } from '../../../core/utils/join.ts';
@@ -325,15 +328,15 @@ export class HeroCtrl extends joined(
     this.aNetLit(32006, this.rv32006);
     this.aNetLit(32007, this.rv32007);
     this.aNetLit(32099, ({ msg }) => g.GlobalCtrl.showErrorMsg(msg));
-    this.addEventListener(EVT53, this.gDtByRlm, this);
-    this.addEventListener(EVT66, this.cliLft, this);
-    this.addEventListener(EVT67, this.cliRgt, this);
-    this.addEventListener(EVT20, this.gHBDtByRlm, this);
-    this.addEventListener(EVT70, this.cliHBLft, this);
-    this.addEventListener(EVT71, this.cliHBRgt, this);
+    this.addEventListener(FILTER_HEROES_EVT, this.gDtByRlm, this);
+    this.addEventListener(PREVIOUS_HERO_EVT, this.cliLft, this);
+    this.addEventListener(NEXT_HERO_EVT, this.cliRgt, this);
+    this.addEventListener(FILTER_HANDBOOK_HEROES_EVT, this.gHBDtByRlm, this);
+    this.addEventListener(HANDBOOK_PREVIOUS_HERO_EVT, this.cliHBLft, this);
+    this.addEventListener(HANDBOOK_NEXT_HERO_EVT, this.cliHBRgt, this);
     g.RoleCtrl.addEventListener(update_role_attribute, this.updateRoleAttribute, this);
-    g.BackpackCtrl.addEventListener(BAGUPDITEM_EVT, this.updateGoods, this);
-    g.BackpackCtrl.addEventListener(BAGDELITEM_EVT, this.loseGoods, this);
+    g.BackpackCtrl.addEventListener(BAG_ENTRIES_CHANGED_EVT, this.updateGoods, this);
+    g.BackpackCtrl.addEventListener(BAG_ENTRIES_GONE_EVT, this.loseGoods, this);
   }
 
   override registerRed(): void {

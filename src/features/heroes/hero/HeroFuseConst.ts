@@ -11,22 +11,20 @@ export type FusionMode = (typeof hFViewDtType)[keyof typeof hFViewDtType];
 export const IHFuTIndex = { list1: 0, list2: 1, list3: 2, list4: 3 } as const;
 
 /** The heroes, or the stars to be had, that are listed. */
-export const EVT2 = eventNamed<[entries: FusedHero[]]>('e2');
-/** One of them was tapped. */
-export const EVT3 = eventNamed<[chosen: TappedRecord]>('e3');
+export const FUSION_ENTRIES_EVT = eventNamed<[entries: FusedHero[]]>('e2');
+export const FUSION_ENTRY_TAPPED_EVT = eventNamed<[chosen: TappedRecord]>('e3');
 /** Who can be chosen as material, and how many are. */
-export const EVT4 = eventNamed<[candidates: CandidateList]>('e4');
+export const FUSION_CANDIDATES_EVT = eventNamed<[candidates: CandidateList]>('e4');
 /** Somebody was chosen, or no longer is. */
-export const EVT5 = eventNamed<[{ data: HeroCell; num: number }]>('e5');
+export const FUSION_CANDIDATE_TICKED_EVT = eventNamed<[{ data: HeroCell; num: number }]>('e5');
 /** So many are chosen for a place. */
-export const EVT6 = eventNamed<[{ nodeIndex: number; num: number }]>('e6');
-/** A hero has a new star. */
-export const EVT7 = eventNamed('e7');
+export const FUSION_MATERIAL_COUNT_EVT = eventNamed<[{ nodeIndex: number; num: number }]>('e6');
+export const FUSION_STAR_GAINED_EVT = eventNamed('e7');
 /** The copies that a conversion takes are chosen, or none. */
-export const EVT11 = eventNamed<[copies: SavedCopies]>('e11');
-/** A hero was converted. Carries how many pills are left. */
-export const EVT12 = eventNamed<[pills: number]>('e12');
-/** Carries whom a hero has become. */
-export const EVT13 = eventNamed<[result: ConversionResult]>('e13');
+export const CONVERSION_COPIES_EVT = eventNamed<[copies: SavedCopies]>('e11');
+/** How many pills are left. */
+export const HERO_CONVERTED_EVT = eventNamed<[pills: number]>('e12');
+/** Whom a hero has become. */
+export const CONVERSION_RESULT_EVT = eventNamed<[result: ConversionResult]>('e13');
 /** A hero is no longer chosen: others are, by themselves. */
-export const E17 = eventNamed<[heroId: number]>('e17');
+export const FUSION_CANDIDATE_DROPPED_EVT = eventNamed<[heroId: number]>('e17');

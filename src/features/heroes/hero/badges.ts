@@ -1,9 +1,9 @@
 /** Which heroes have something to do, and who hears of it. All is reckoned anew whenever heroes, the bag or the role have changed. */
 import { g } from '../../../core/g.ts';
 import { embattleType } from '../../../core/lists/EmbattleConst.ts';
-import { EItmGp, type BAGUPDITEM_EVT } from '../../../core/lists/BackpackConst.ts';
+import { EItmGp, type BAG_ENTRIES_CHANGED_EVT } from '../../../core/lists/BackpackConst.ts';
 import type { update_role_attribute } from '../../../core/lists/GlobalConst.ts';
-import { EVT64, HJJDAN_SGC } from '../../../core/lists/HeroConst.ts';
+import { HERO_BADGES_EVT, HJJDAN_SGC } from '../../../core/lists/HeroConst.ts';
 import type { Notice } from '../../../core/mvc/event.ts';
 import { callFun } from '../../../core/utils/display.ts';
 import { ViewConst } from '../../../core/view/ViewConst.ts';
@@ -27,7 +27,7 @@ export function checkHeroSysRed(): void {
 export function updateHeroTabRed(): void {
   const isRed = g.HeroCtrl.heroRed || g.HeroCtrl.isShowHeroTjzrReds() || g.HeroCtrl.isShowHeroTuJianReds();
   g.MainCtrl.setFuncRedPointVisible('hero', isRed);
-  g.HeroCtrl.sendEvent(EVT64);
+  g.HeroCtrl.sendEvent(HERO_BADGES_EVT);
 }
 
 /** Whether a hero of the main line-up has something to do. */
@@ -46,7 +46,7 @@ function refresh(view: string, operation: 'updateAsset' | 'updateGoods') {
 /** What heroes wear. */
 const gear: number[] = [EItmGp.gp3, EItmGp.gp5, EItmGp.gp11, EItmGp.gp22, EItmGp.gp25, EItmGp.gp31];
 
-export function updateGoods(event: Notice<typeof BAGUPDITEM_EVT>): void {
+export function updateGoods(event: Notice<typeof BAG_ENTRIES_CHANGED_EVT>): void {
   const { items } = event.getData();
   checkHeroSysRed();
   if (items.some(({ base_id }) => base_id === HJJDAN_SGC)) refresh(ViewConst.heroPromotionUi, 'updateAsset');

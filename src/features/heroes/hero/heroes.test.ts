@@ -3,7 +3,7 @@ import { play } from '../../../../test/player.ts';
 import { push } from '../../../../zone/desk.ts';
 import { hero } from '../../../../zone/rules/heroes/heroes.ts';
 import { g } from '../../../core/g.ts';
-import { EVT26, getMagicWeaponTypeId, getStarTypeStr } from '../../../core/lists/HeroConst.ts';
+import { getMagicWeaponTypeId, getStarTypeStr, HEROES_CHANGED_EVT } from '../../../core/lists/HeroConst.ts';
 
 const line = { field_list: [{ type: 1 }] };
 
@@ -13,7 +13,7 @@ test('heroes who join, change and leave are known at once, those of the line-up 
   const role = player.zone.store.find(g.RoleCtrl.getRoleInfo()!.rid)!;
   const told: string[] = [];
   const roster = () => g.HeroCtrl.sortHeroList(g.HeroCtrl.getHeroDataByRealm(0)).map(one => `${one.name} ${one.star}`).join();
-  g.HeroCtrl.addEventListener(EVT26, () => told.push(roster()));
+  g.HeroCtrl.addEventListener(HEROES_CHANGED_EVT, () => told.push(roster()));
   expect(roster()).toBe('流萤 3,鹤归云 5');
   push(role, 20002, { flag: 0, list: [hero(4, 405020)] });
   push(role, 20002, { flag: 1, list: [hero(4, 405020, { star: 6 }), hero(5, 103010)] });

@@ -1,6 +1,6 @@
 /** The screens of the player's heroes: all of them, and one by itself. */
 import { g } from '../../../core/g.ts';
-import { EVT23, EVT68, EVT69, starUpDataType, starUpViewType } from '../../../core/lists/HeroConst.ts';
+import { HERO_IS_FIRST_EVT, HERO_IS_LAST_EVT, HERO_SHOWN_EVT, starUpDataType, starUpViewType } from '../../../core/lists/HeroConst.ts';
 import { funcGroup } from '../../../core/lists/MainConst.ts';
 import { ViewConst } from '../../../core/view/ViewConst.ts';
 import type { HeroVo } from './roster/HeroVo.ts';
@@ -29,15 +29,15 @@ export function opHMainFun(hero: HeroVo): void {
 export function exeHMainUi(): void {
   const { curHDt, heroIdLs } = g.HeroCtrl;
   if (!curHDt) return;
-  g.HeroCtrl.sendEvent(EVT23, curHDt);
+  g.HeroCtrl.sendEvent(HERO_SHOWN_EVT, curHDt);
   const place = heroIdLs.indexOf(curHDt.id);
-  g.HeroCtrl.sendEvent(EVT68, place <= 0);
-  g.HeroCtrl.sendEvent(EVT69, place >= heroIdLs.length - 1);
+  g.HeroCtrl.sendEvent(HERO_IS_FIRST_EVT, place <= 0);
+  g.HeroCtrl.sendEvent(HERO_IS_LAST_EVT, place >= heroIdLs.length - 1);
 }
 
 /** The same hero, whose looks may have changed. */
 export function upMainUi(): void {
-  if (g.HeroCtrl.curHDt) g.HeroCtrl.sendEvent(EVT23, g.HeroCtrl.curHDt);
+  if (g.HeroCtrl.curHDt) g.HeroCtrl.sendEvent(HERO_SHOWN_EVT, g.HeroCtrl.curHDt);
 }
 
 /** The player leaves the hero's screen: what he had chosen as material is free again. */

@@ -1,6 +1,6 @@
 /** All attributes of a hero, in groups. */
 import { g } from '../../../core/g.ts';
-import { EVT65 } from '../../../core/lists/HeroConst.ts';
+import { HERO_ATTRIBUTES_EVT } from '../../../core/lists/HeroConst.ts';
 import { ADDITION_ATTR_LIST, BASE_ATTR_LIST, SPECIAL_ATTR_LIST } from '../../../core/role/attributes.ts';
 import { ViewConst } from '../../../core/view/ViewConst.ts';
 
@@ -20,7 +20,7 @@ export function openHeroAttrbuteShowUi({ career, attr_list = [] }: Described): v
   const list = groups.map(([titleName, keysOf], type) => ({
     titleName, type, attrList: keysOf(career).map(key => ({ key, value: attr_list.find(one => one.key === key)?.value ?? 0 })),
   }));
-  g.ViewMgr.showViewThen(ViewConst.heroAttrbuteShowUi, () => g.HeroCtrl.sendEvent(EVT65, { list }));
+  g.ViewMgr.showViewThen(ViewConst.heroAttrbuteShowUi, () => g.HeroCtrl.sendEvent(HERO_ATTRIBUTES_EVT, { list }));
 }
 
 export function closeHeroAttrbuteShowUi(): void {

@@ -1,7 +1,8 @@
 /** The tabs of a hero's own screen. */
 import { g } from '../../../core/g.ts';
 import {
-  EVT24, EVT25, EVT37, EVT98, EVT99, MAIN_SELECT_GOD_POWER, MAIN_SELECT_SUPER_STAR, OPEN_MAGIC_WEAPON_STAR,
+  HERO_ATTRIBUTES_TAB_EVT, HERO_EQUIPMENT_TAB_EVT, HERO_GOD_POWERS_TAB_EVT, HERO_HIGH_STAR_TAB_EVT, HERO_MAGIC_WEAPONS_TAB_EVT,
+  HERO_SEALS_TAB_EVT, HERO_STARS_TAB_EVT, OPEN_MAGIC_WEAPON_STAR,
 } from '../../../core/lists/HeroConst.ts';
 import { FunOpenType } from '../../../core/role/FunOpenConst.ts';
 import { getHeroGodPowerRed } from './destiny/godPower.ts';
@@ -51,41 +52,41 @@ export const heroTabs: readonly HeroTab[] = [
   {
     key: HeroMainUiNameKey.Seal, name: '秘宝', picture: 'mb_tab_mb', page: 'SealHero',
     isOpen: () => g.FunOpenCtrl.check(FunOpenType.MI_BAO, false),
-    select: hero => g.HeroCtrl.sendEvent(EVT99, hero),
+    select: hero => g.HeroCtrl.sendEvent(HERO_SEALS_TAB_EVT, hero),
     isRed: hero => g.HeroCtrl.getSealRedByHero(hero),
   },
   {
     key: HeroMainUiNameKey.MagicWeapon, name: '法宝', picture: 'wj_tab_fb', page: 'HeroMagicWeaponUi', isUrgent: true,
     isOpen: hero => hero.star >= OPEN_MAGIC_WEAPON_STAR,
-    select: hero => g.HeroCtrl.sendEvent(EVT98, hero),
+    select: hero => g.HeroCtrl.sendEvent(HERO_MAGIC_WEAPONS_TAB_EVT, hero),
     isRed: hero => g.HeroCtrl.checkHeroMagicWeaponWearRed(hero),
   },
   {
     key: HeroMainUiNameKey.equipui, name: '装备', picture: 'wj_tab_zb', page: 'HeroEquipUi', isUrgent: true,
-    select: hero => g.HeroCtrl.sendEvent(EVT25, hero),
+    select: hero => g.HeroCtrl.sendEvent(HERO_EQUIPMENT_TAB_EVT, hero),
     isRed: hero => g.HeroCtrl.getEquipRedByHero(hero) || g.HeroCtrl.getShenBingRed(hero) || g.HeroCtrl.updateSilkRed(hero),
   },
   {
     key: HeroMainUiNameKey.GodPower, name: '神通', picture: 'wj_tab_st', page: 'HeroGodPowerUi', isUrgent: true,
     isOpen: isCanSuperStar,
-    select: hero => g.HeroCtrl.sendEvent(MAIN_SELECT_GOD_POWER, hero),
+    select: hero => g.HeroCtrl.sendEvent(HERO_GOD_POWERS_TAB_EVT, hero),
     isRed: getHeroGodPowerRed,
   },
   {
     key: HeroMainUiNameKey.SuperStar, name: '悟道', picture: 'wj_tab_wd', page: 'HeroSuperStarUi', isUrgent: true,
     isOpen: isCanSuperStar,
-    select: hero => g.HeroCtrl.sendEvent(MAIN_SELECT_SUPER_STAR, hero),
+    select: hero => g.HeroCtrl.sendEvent(HERO_HIGH_STAR_TAB_EVT, hero),
     isRed: getHeroSuperStarRed,
   },
   {
     key: HeroMainUiNameKey.starupui, name: '升星', picture: 'wj_tab_star', page: 'HeroStarUpUi', isUrgent: true,
     isOpen: hero => !isCanSuperStar(hero),
-    select: hero => g.HeroCtrl.sendEvent(EVT37, hero),
+    select: hero => g.HeroCtrl.sendEvent(HERO_STARS_TAB_EVT, hero),
     isRed: hero => gHSOrWRed(hero),
   },
   {
     key: HeroMainUiNameKey.infoui, name: '属性', picture: 'wj_tab_attr', page: 'HeroInfoUi', isUrgent: true,
-    select: hero => g.HeroCtrl.sendEvent(EVT24, hero),
+    select: hero => g.HeroCtrl.sendEvent(HERO_ATTRIBUTES_TAB_EVT, hero),
     isRed: hero => getLevUpRedByHero(hero) || getHeroIsCanStageUp(hero),
   },
 ];

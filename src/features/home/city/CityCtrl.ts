@@ -3,9 +3,9 @@ import { EventName } from '../../../core/lists/EventName.ts';
 import { update_role_attribute } from '../../../core/lists/GlobalConst.ts';
 import { funcGroup } from '../../../core/lists/MainConst.ts';
 import {
-  type ActType, CITY_HB_RED, CITY_SYSTEM_RED_ACT_BTN_, CITY_SYSTEM_RED_FUNC_BTN_, E1, EActType, EFuncType,
-  type FuncType, GICON_EVT, HB_INIT_EVT, SCMD_19229, SHOW_EFFECT_EVT, SHOW_SCSM_BTN_EVT, SHOW_SURVEY_BTN_EVT, TRAINEES_EVT,
-  UPDATE_CITY_RED_EVT, UPDATE_RED_EVT,
+  type ActType, CITY_BUILDING_RED_EVT, CITY_FOOT_BUTTON_RED_EVT, CITY_GUILD_WAR_SCOPE_EVT, CITY_HB_RED, CITY_RED_ENVELOPE_EVT,
+  CITY_RED_ENVELOPE_OPENED_EVT, CITY_REMINDERS_EVT, CITY_SYSTEM_RED_ACT_BTN_, CITY_SYSTEM_RED_FUNC_BTN_, EActType, EFuncType,
+  type FuncType, SHOW_CHANNEL_NOTICE_BUTTON_EVT, SHOW_EFFECT_EVT, SHOW_SURVEY_BTN_EVT, TRAINEES_EVT,
 } from '../../../core/lists/NCityConst.ts';
 import type { Notice } from '../../../core/mvc/event.ts';
 import { FunOpenType } from '../../../core/role/FunOpenConst.ts';
@@ -142,7 +142,7 @@ export class CityCtrl extends ActivityButtons {
 
   /** The guild war is on: its button shows whether other servers take part. */
   setGldwrIcon(isAcrossServers = false): void {
-    this.sendEvent(GICON_EVT, isAcrossServers);
+    this.sendEvent(CITY_GUILD_WAR_SCOPE_EVT, isAcrossServers);
   }
 
   // ---- taps
@@ -180,12 +180,12 @@ export class CityCtrl extends ActivityButtons {
 
   setActBtnRed(actType: ActType, isRed: boolean): void {
     this.setCityRed(CITY_SYSTEM_RED_ACT_BTN_ + actType, isRed);
-    this.sendEvent(UPDATE_RED_EVT, actType, isRed);
+    this.sendEvent(CITY_FOOT_BUTTON_RED_EVT, actType, isRed);
   }
 
   setFuncBtnRed(funcType: FuncType, isRed: boolean): void {
     this.setCityRed(CITY_SYSTEM_RED_FUNC_BTN_ + funcType, isRed);
-    this.sendEvent(UPDATE_CITY_RED_EVT, funcType, isRed);
+    this.sendEvent(CITY_BUILDING_RED_EVT, funcType, isRed);
   }
 
   setAchieveActRed(isRed: boolean): void {
@@ -211,7 +211,7 @@ export class CityCtrl extends ActivityButtons {
 
   private recvReminders({ type_list }: Answer<11203>) {
     this.mTsTypeLs = type_list.map(one => one.type);
-    this.sendEvent(E1, type_list);
+    this.sendEvent(CITY_REMINDERS_EVT, type_list);
   }
 
   /** Whether the last reminders had one of this kind. */
@@ -264,7 +264,7 @@ export class CityCtrl extends ActivityButtons {
     const { status, canGain, hasGain } = envelope;
     const isShown = status !== 2 && status !== 3 && canGain !== 0 && hasGain !== 1;
     const isRed = isShown && status === 1;
-    this.sendEvent(SCMD_19229, envelope, isShown, isRed);
+    this.sendEvent(CITY_RED_ENVELOPE_EVT, envelope, isShown, isRed);
     this.setCityRed(CITY_HB_RED, isRed);
   }
 
@@ -277,7 +277,7 @@ export class CityCtrl extends ActivityButtons {
 
   /** The popup has opened. */
   exeHBUi(): void {
-    this.sendEvent(HB_INIT_EVT, this._hbData);
+    this.sendEvent(CITY_RED_ENVELOPE_OPENED_EVT, this._hbData);
   }
 
   send19230(): void {
@@ -295,7 +295,7 @@ export class CityCtrl extends ActivityButtons {
   }
 
   showScsmBtn(): void {
-    this.sendEvent(SHOW_SCSM_BTN_EVT, !!tell('ScsmCtrl', 'getIsShowScsmEnter'));
+    this.sendEvent(SHOW_CHANNEL_NOTICE_BUTTON_EVT, !!tell('ScsmCtrl', 'getIsShowScsmEnter'));
   }
 
   // ---- the channel's gifts

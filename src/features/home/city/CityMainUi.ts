@@ -10,7 +10,7 @@ import { areFeaturesThere, g } from '../../../core/g.ts';
 import { demoShield, update_role_attribute, update_role_data } from '../../../core/lists/GlobalConst.ts';
 import { EventName } from '../../../core/lists/EventName.ts';
 import * as NCityConst from '../../../core/lists/NCityConst.ts';
-import { SCMD_12401_EVT } from '../../../core/lists/VipConst.ts';
+import { REALM_CHANGED_EVT } from '../../../core/lists/VipConst.ts';
 import type { Notice } from '../../../core/mvc/event.ts';
 import { FunOpenType } from '../../../core/role/FunOpenConst.ts';
 import { isShown, setVisibleAndLayout } from '../../../core/utils/display.ts';
@@ -191,14 +191,14 @@ export class CityMainUi extends ViewUiBase {
     this.aDEvtLit(NCityConst.SHOW_ACTIVITY_BTN_EVT, this.showActivityBtns, this);
     const changes = [NCityConst.SET_ACTIVITY_BTN_TIME_EVT, NCityConst.SET_ACTIVITY_BTN_DESC_EVT, NCityConst.SET_ACTIVITY_BTN_RED_EVT];
     for (const event of changes) this.aDEvtLit(event, this.updateButtons, this);
-    this.aDEvtLit(NCityConst.GICON_EVT, event => this.actGroup.showWarScope(event.getData()), this);
+    this.aDEvtLit(NCityConst.CITY_GUILD_WAR_SCOPE_EVT, event => this.actGroup.showWarScope(event.getData()), this);
     this.aDEvtLit(NCityConst.SHOW_EFFECT_EVT, this.startEffects, this);
     this.aDEvtLit(NCityConst.TRAINEES_EVT, event => this.showTrainees(event.getData()), this);
-    this.aDEvtLit(NCityConst.SCMD_19229, this.showEnvelope, this);
+    this.aDEvtLit(NCityConst.CITY_RED_ENVELOPE_EVT, this.showEnvelope, this);
     this.aDEvtLit(NCityConst.SHOW_SURVEY_BTN_EVT, event => this.showSurvey(event.getData()), this);
-    this.aDEvtLit(NCityConst.E1, this.showReminders, this);
-    g.VipCtrl.addEventListener(SCMD_12401_EVT, this.showRealmTask, this);
-    for (const event of [NCityConst.UPDATE_RED_EVT, NCityConst.UPDATE_CITY_RED_EVT]) this.aDEvtLit(event, this.showReds, this);
+    this.aDEvtLit(NCityConst.CITY_REMINDERS_EVT, this.showReminders, this);
+    g.VipCtrl.addEventListener(REALM_CHANGED_EVT, this.showRealmTask, this);
+    for (const event of [NCityConst.CITY_FOOT_BUTTON_RED_EVT, NCityConst.CITY_BUILDING_RED_EVT]) this.aDEvtLit(event, this.showReds, this);
     for (const event of [update_role_data, update_role_attribute]) g.RoleCtrl.addEventListener(event, this.roleChanged, this);
     g.GlobalCtrl.addEventListener(EventName.FEATURES_THERE, this.waysOpened, this);
     g.Schedule.timesCall(1000, 0, this.updateButtons, this);
@@ -269,14 +269,14 @@ export class CityMainUi extends ViewUiBase {
 
   // ---- what the server has for the player
 
-  private showReminders(event: Notice<typeof NCityConst.E1>) {
+  private showReminders(event: Notice<typeof NCityConst.CITY_REMINDERS_EVT>) {
     const reminders = event.getData();
     this.cp1.dataProvider = new ArrayCollection(reminders);
     this.cp2.visible = reminders.length > 0 && !demoShield;
   }
 
   /** It swells as long as it can be taken. */
-  private showEnvelope(event: Notice<typeof NCityConst.SCMD_19229>) {
+  private showEnvelope(event: Notice<typeof NCityConst.CITY_RED_ENVELOPE_EVT>) {
     const [, isShown, isRed] = event.getDataArray();
     setVisibleAndLayout(this.hbGroup, isShown);
     this.hbRed.visible = isRed;

@@ -4,11 +4,10 @@ import type { Reward } from '../../battles/campaign/records.ts';
 import type { FunctionRow, GuideStep, StoryLine } from './GuideModel.ts';
 
 /** The mark is to point at a part. */
-export const EVT1 = eventNamed<[target: DisplayObject, step: GuideStep]>('EVT1');
-/** A story is to be told. */
-export const EVT3 = eventNamed<[lines: StoryLine[]]>('EVT3');
+export const GUIDE_TARGET_EVT = eventNamed<[target: DisplayObject, step: GuideStep]>('EVT1');
+export const GUIDE_STORY_EVT = eventNamed<[lines: StoryLine[]]>('EVT3');
 /** The role has risen: what that brings, and which functions it opens or will open soon. */
-export const EVT4 = eventNamed<[rewards: Reward[], functions: FunctionRow[], oldLevel: number, newLevel: number]>('EVT4');
+export const GUIDE_LEVEL_UP_EVT = eventNamed<[rewards: Reward[], functions: FunctionRow[], oldLevel: number, newLevel: number]>('EVT4');
 /** A name is on its way to the zone, or was refused. */
 export const NAMING_EVT = eventNamed<[isUnderWay: boolean]>('NAMING_EVT');
 

@@ -8,7 +8,8 @@ import { joined } from '../../../core/utils/join.ts';
 import { ViewConst } from '../../../core/view/ViewConst.ts';
 import { taskReport } from '../../entrance/platform/StatisticsMgr.ts';
 import {
-  cityHold, EVT1, EVT3, FIRST_RECHARGE_GUIDE_ID, fs_view_guide_list, getAward_guide_list, guidePictures, NAMING_EVT, recruit_guide_list,
+  cityHold, FIRST_RECHARGE_GUIDE_ID, fs_view_guide_list, getAward_guide_list, GUIDE_STORY_EVT, GUIDE_TARGET_EVT, guidePictures,
+  NAMING_EVT, recruit_guide_list,
 } from './GuideConst.ts';
 import { GuideModel, type GuideStep } from './GuideModel.ts';
 import * as levelUps from './levelUps.ts';
@@ -308,7 +309,7 @@ export class GuideCtrl extends joined(CtrlBase<GuideModel>, levelUps, naming, { 
     g.ResMgr.loadUiUrlRes(ViewConst.guideUi, guidePictures, () => undefined);
     this.watch.mask = g.ViewMgr.showUpView(ViewConst.guideUi);
     this.watch.mark(target, step);
-    this.sendEvent(EVT1, target, step);
+    this.sendEvent(GUIDE_TARGET_EVT, target, step);
   }
 
   /** Whether a tap at a point of the stage does what the finger asks for. */
@@ -329,7 +330,7 @@ export class GuideCtrl extends joined(CtrlBase<GuideModel>, levelUps, naming, { 
     }
     this.closeGuideUi();
     const lines = this.m_curModel.getStoryListConfigById(Number(step.story_id));
-    this.showViewThen(ViewConst.guideStoryUi, () => this.sendEvent(EVT3, lines), guidePictures);
+    this.showViewThen(ViewConst.guideStoryUi, () => this.sendEvent(GUIDE_STORY_EVT, lines), guidePictures);
   }
 
   closeGuideStoryUi(): void {

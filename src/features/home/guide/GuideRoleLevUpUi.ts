@@ -13,7 +13,7 @@ import { Popup } from '../../../core/view/Popup.ts';
 import { ItemSlot } from '../../../ui/item/ItemSlot.ts';
 import type { CustomImage } from '../../../ui/parts/CustomImage.ts';
 import type { EffTitleView } from '../../../ui/parts/EffTitleView.ts';
-import { EVT4 } from './GuideConst.ts';
+import { GUIDE_LEVEL_UP_EVT } from './GuideConst.ts';
 import type { FunctionRow } from './GuideModel.ts';
 
 /** In ms: how the panel opens, and when it closes by itself. */
@@ -80,7 +80,7 @@ export class GuideRoleLevUpUi extends Popup {
     this.cp15.itemRenderer = GuideRoleLevUpItem;
     this.cp7.visible = this.cp12.visible = this.cp13.visible = false;
     for (const part of [this.cp0, this.cp13]) this.addVTapLit(part, this.onHide);
-    this.aDEvtLit(EVT4, this.tellLevel, this);
+    this.aDEvtLit(GUIDE_LEVEL_UP_EVT, this.tellLevel, this);
     this.closing = g.Schedule.onceCall(times.close, this.onHide, this);
   }
 
@@ -99,7 +99,7 @@ export class GuideRoleLevUpUi extends Popup {
     this.cp12.visible = this.cp13.visible = true;
   }
 
-  private tellLevel(event: Notice<typeof EVT4>) {
+  private tellLevel(event: Notice<typeof GUIDE_LEVEL_UP_EVT>) {
     const [[{ itemId, count }], functions, , level] = event.getDataArray();
     this.cp6.text = `${level}`;
     setVisibleAndLayout(this.cp7, functions.length > 0);

@@ -11,7 +11,7 @@ import { disposeDataGroup } from '../../../core/utils/display.ts';
 import { ViewUiBase } from '../../../core/view/ViewUiBase.ts';
 import { WrapMode } from '../../../core/lists/WrapMode.ts';
 import { BonesAni } from '../../../res/BonesAni.ts';
-import { EVT3 } from './GuideConst.ts';
+import { GUIDE_STORY_EVT } from './GuideConst.ts';
 import type { StoryLine } from './GuideModel.ts';
 
 /** The guide character's model. */
@@ -68,7 +68,7 @@ export class GuideStoryUi extends ViewUiBase {
     figure.loadBones(path + BONES_SGC, path + DATA_SGC, path + TEX_SGC, 'yindao');
     figure.playAni('animation');
     this.addVTapLit(this.guideGroup, this.showNext);
-    this.aDEvtLit(EVT3, event => this.tell(event.getData()), this);
+    this.aDEvtLit(GUIDE_STORY_EVT, event => this.tell(event.getData()), this);
   }
 
   private tell(lines: StoryLine[]) {

@@ -14,7 +14,7 @@ import { ViewUiBase } from '../../../core/view/ViewUiBase.ts';
 import { EResHttpItemType } from '../../../core/lists/NResMgrConst.ts';
 import type { AnimationNode } from '../../../res/AnimationNode.ts';
 import { loopEffect } from '../../../ui/parts/loopEffect.ts';
-import { EVT1 } from './GuideConst.ts';
+import { GUIDE_TARGET_EVT } from './GuideConst.ts';
 import type { GuideStep } from './GuideModel.ts';
 
 /** The light on the part, the sign that a tap has missed it, and what plays on the skip button. */
@@ -68,10 +68,10 @@ export class GuideUi extends ViewUiBase {
     this.nextStepBtn.y += g.GameWorld.haireHeight;
     this.addVTapLit(this.rectGroup, this.showMiss);
     this.addVTapLit(this.nextStepBtn, () => g.GuideCtrl.skipGuide(this.guideId));
-    this.aDEvtLit(EVT1, this.pointAtPart, this);
+    this.aDEvtLit(GUIDE_TARGET_EVT, this.pointAtPart, this);
   }
 
-  private pointAtPart(event: Notice<typeof EVT1>) {
+  private pointAtPart(event: Notice<typeof GUIDE_TARGET_EVT>) {
     const [target, step] = event.getDataArray();
     this.guideId = step.guideId;
     this.offerSkip(step.skip === 1);

@@ -11,7 +11,7 @@ import type { HgQuickUi } from '../../battles/campaign/popups/HgQuickUi.ts';
 import { functionWays } from './functionWays.ts';
 import type { GuideRoleLevUpUi } from './GuideRoleLevUpUi.ts';
 import type { GuideUi } from './GuideUi.ts';
-import { EVT4, NAMING_EVT } from './GuideConst.ts';
+import { GUIDE_LEVEL_UP_EVT, NAMING_EVT } from './GuideConst.ts';
 
 async function follow(player: Player, id: number): Promise<void> {
   g.GuideCtrl.register(id);
@@ -173,7 +173,7 @@ test('who is led to his first star gives it before he is led to a guild', async 
 test('a new level waits for the gains to be seen, and tells the gold of all levels since', async () => {
   const player = await play({ lev: 8 });
   const told: unknown[] = [];
-  g.GuideCtrl.m_curModel.addEventListener(EVT4, event => {
+  g.GuideCtrl.m_curModel.addEventListener(GUIDE_LEVEL_UP_EVT, event => {
     const [[{ count }], functions, ...levels] = event.getDataArray();
     told.push([count, functions.map(row => row.id), ...levels]);
   });

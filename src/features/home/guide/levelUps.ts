@@ -7,7 +7,7 @@ import { ViewConst } from '../../../core/view/ViewConst.ts';
 import type { Answer } from '../../../net/schema/index.ts';
 import { BASE_ID_GOLD } from '../../../ui/item/PropsConst.ts';
 import { functionWays } from './functionWays.ts';
-import { EVT4, guidePictures } from './GuideConst.ts';
+import { GUIDE_LEVEL_UP_EVT, guidePictures } from './GuideConst.ts';
 
 /** The role has risen from a level to another one. */
 export interface LevelUp {
@@ -39,7 +39,7 @@ export function openGuideRoleLevUi(last_lev: number, cur_lev: number): void {
   const reward = { itemId: BASE_ID_GOLD, count };
   guide.showViewThen(ViewConst.guideRoleLevUi, () => {
     guide.cache_lev_obj = undefined;
-    guide.sendEvent(EVT4, [reward], functions, last_lev, cur_lev);
+    guide.sendEvent(GUIDE_LEVEL_UP_EVT, [reward], functions, last_lev, cur_lev);
   }, guidePictures);
 }
 

@@ -10,7 +10,7 @@ import { update_role_attribute, update_role_data, UPDATE_ROLE_LOOK } from '../..
 import * as MainConst from '../../../core/lists/MainConst.ts';
 import { tabType as rechargeTab } from '../../../core/lists/RechargeConst.ts';
 import { lookType } from '../../../core/lists/SettingConst.ts';
-import { SCMD_12401_EVT } from '../../../core/lists/VipConst.ts';
+import { REALM_CHANGED_EVT } from '../../../core/lists/VipConst.ts';
 import type { Notice } from '../../../core/mvc/event.ts';
 import { FunOpenType } from '../../../core/role/FunOpenConst.ts';
 import * as StringUtil from '../../../core/text/StringUtil.ts';
@@ -131,17 +131,17 @@ export class MainUpUi extends ViewUiBase {
   private follow() {
     this.aDEvtLit(MainConst.updateFuncSelectEvent, event => this.showTab(event.getData()), this);
     this.aDEvtLit(MainConst.NEW_LEVEL_EVT, this.showLocks, this);
-    this.aDEvtLit(MainConst.SET_MAIN_UP_BTN_VISIBLE, this.setRedVisible, this);
-    this.aDEvtLit(MainConst.SET_MAIN_UP_MONEY_TYPE, this.setMoneyType, this);
-    this.aDEvtLit(MainConst.RESTORE_MAIN_UP_MONEY_TYPE, this.restoreMoneyType, this);
+    this.aDEvtLit(MainConst.MAIN_TAB_RED_EVT, this.setRedVisible, this);
+    this.aDEvtLit(MainConst.TOP_BAR_CURRENCIES_EVT, this.setMoneyType, this);
+    this.aDEvtLit(MainConst.TOP_BAR_CURRENCIES_RESTORED_EVT, this.restoreMoneyType, this);
     this.aDEvtLit(MainConst.CHAT_SHOW_NOTICE_SCROLL, event => this.noticeGroup.add(event.getData()), this);
-    this.aDEvtLit(MainConst.EVT1, this.showTvlEft, this);
-    this.aDEvtLit(MainConst.EVT2, this.updateMoneyData, this);
+    this.aDEvtLit(MainConst.GAIN_LANDED_EVT, this.showTvlEft, this);
+    this.aDEvtLit(MainConst.FREE_TAX_LEVY_EVT, this.updateMoneyData, this);
     const role = g.RoleCtrl.getCurlModel();
     role.addEventListener(update_role_data, this.newRole, this);
     role.addEventListener(update_role_attribute, this.updateAttribute, this);
     role.addEventListener(UPDATE_ROLE_LOOK, this.lookChanged, this);
-    g.VipCtrl.addEventListener(SCMD_12401_EVT, this.updateRole, this);
+    g.VipCtrl.addEventListener(REALM_CHANGED_EVT, this.updateRole, this);
     g.BackpackCtrl.addEventListener(bagChanged, this.updateMoneyData, this);
     const everybody = g.GlobalCtrl.getCurlModel();
     everybody.addEventListener(EventName.UPDATE_TOPUI_PARENT, () => seat(this.mainUpGroup, g.ViewMgr.showTopParent), this);
@@ -225,7 +225,7 @@ export class MainUpUi extends ViewUiBase {
     }
   }
 
-  private setRedVisible(event: Notice<typeof MainConst.SET_MAIN_UP_BTN_VISIBLE>) {
+  private setRedVisible(event: Notice<typeof MainConst.MAIN_TAB_RED_EVT>) {
     const [name, shown] = event.getDataArray();
     const tab = tabs.find(one => one.name === name);
     if (tab) this.getChildByName(`funcRed${tab.button}`)!.visible = shown;
@@ -252,7 +252,7 @@ export class MainUpUi extends ViewUiBase {
     this.updateRole();
     this.showLocks();
     this.showHead();
-    this.sendViewEvent(MainConst.SET_MAIN_UP_MONEY_TYPE, ...defaultMoneyTypeArr);
+    this.sendViewEvent(MainConst.TOP_BAR_CURRENCIES_EVT, ...defaultMoneyTypeArr);
   }
 
   private lookChanged(event: Notice<typeof UPDATE_ROLE_LOOK>) {
@@ -285,18 +285,18 @@ export class MainUpUi extends ViewUiBase {
     this.currencies.forEach((slot, index) => slot.setData(this.showMoneyIdArr[index]));
   }
 
-  private setMoneyType(event: Notice<typeof MainConst.SET_MAIN_UP_MONEY_TYPE>) {
+  private setMoneyType(event: Notice<typeof MainConst.TOP_BAR_CURRENCIES_EVT>) {
     this.moneyBefore = this.showMoneyIdArr;
     this.showMoneyIdArr = event.getDataArray();
     this.updateMoneyData();
   }
 
   private restoreMoneyType() {
-    this.sendViewEvent(MainConst.SET_MAIN_UP_MONEY_TYPE, ...this.moneyBefore);
+    this.sendViewEvent(MainConst.TOP_BAR_CURRENCIES_EVT, ...this.moneyBefore);
   }
 
   /** What has gained something swells for a moment. */
-  private showTvlEft(event: Notice<typeof MainConst.EVT1>) {
+  private showTvlEft(event: Notice<typeof MainConst.GAIN_LANDED_EVT>) {
     const gain = event.getData();
     if (gain === BASE_ID_EXP) swell(this.head, 1.2);
     else swell(this.currencies[this.showMoneyIdArr.indexOf(gain)]?.view, 1.03);

@@ -12,7 +12,7 @@ import type { GuideStep } from '../guide/GuideCtrl.ts';
 test('each tab has its screen and its music; a locked one opens with its level, even for who has tapped it before', async () => {
   const player = await play({ lev: 27, stage: 41 });
   const tips: string[] = [];
-  g.MainCtrl.addEventListener(MainConst.STR_FLOAT_TIPS_EVT, event => tips.push(event.getData()));
+  g.MainCtrl.addEventListener(MainConst.FLOATING_TEXT_EVT, event => tips.push(event.getData()));
   const music = vi.spyOn(g.SoundMgr, 'playMusic');
   const open = () => [music.mock.lastCall?.[0], player.sees('hangupUi'), player.sees('cityMainUi')];
   await player.tap('mainUpUi', 'funcBtn7');
@@ -73,11 +73,11 @@ test('a screen shows currencies of its own in the top bar, and coin and gold com
   const player = await play({ coin: 12345, gold: 99999999 });
   const shown = () => ['currency1.lab', 'currency2.lab'].map(part => player.read('mainUpUi', part));
   const { m_curModel: model } = g.MainCtrl;
-  model.sendEvent(MainConst.RESTORE_MAIN_UP_MONEY_TYPE);
+  model.sendEvent(MainConst.TOP_BAR_CURRENCIES_RESTORED_EVT);
   expect(shown()).toEqual(['1.2万', '99999999']);
-  model.sendEvent(MainConst.SET_MAIN_UP_MONEY_TYPE, 2, 13);
+  model.sendEvent(MainConst.TOP_BAR_CURRENCIES_EVT, 2, 13);
   expect(shown()).toEqual(['99999999', '0']);
-  model.sendEvent(MainConst.RESTORE_MAIN_UP_MONEY_TYPE);
+  model.sendEvent(MainConst.TOP_BAR_CURRENCIES_RESTORED_EVT);
   expect(shown()).toEqual(['1.2万', '99999999']);
 });
 

@@ -74,7 +74,7 @@ export class MainCtrl extends CtrlBase<MainModel> {
   confirmSelectMainFunc(tab: MainConst.MainFunc): void {
     if (!this.isCurFunc(tab)) return;
     tell('EntityMgr', 'setOpenSceneVisible', false);
-    this.sendEvent(MainConst.SET_MAIN_UP_MONEY_TYPE, ...defaultMoneyTypeArr);
+    this.sendEvent(MainConst.TOP_BAR_CURRENCIES_EVT, ...defaultMoneyTypeArr);
     this.setMainUpVisible(true);
     // The heroes' screen stands already.
     if (tab !== funcGroup.hero) this.openTab(tab);
@@ -134,7 +134,7 @@ export class MainCtrl extends CtrlBase<MainModel> {
   }
 
   setFuncRedPointVisible(name: MainConst.FuncName, shown: boolean): void {
-    this.sendEvent(MainConst.SET_MAIN_UP_BTN_VISIBLE, name, shown);
+    this.sendEvent(MainConst.MAIN_TAB_RED_EVT, name, shown);
   }
 
   /** The city's tab is lit while anything in the city is. */
@@ -144,17 +144,17 @@ export class MainCtrl extends CtrlBase<MainModel> {
 
   /** Has a text float up as a tip. */
   showStringTips(text: string): void {
-    this.sendEvent(MainConst.STR_FLOAT_TIPS_EVT, text);
+    this.sendEvent(MainConst.FLOATING_TEXT_EVT, text);
   }
 
   /** A gain has landed in the top bar. */
   sendTvlEft(kind: number): void {
-    this.sendEvent(MainConst.EVT1, kind);
+    this.sendEvent(MainConst.GAIN_LANDED_EVT, kind);
   }
 
   /** Tells the top bar whether a free tax levy waits. */
   uptTaxRed(): void {
-    this.sendEvent(MainConst.EVT2, !!ask('TaxLyCtrl', 'Red'));
+    this.sendEvent(MainConst.FREE_TAX_LEVY_EVT, !!ask('TaxLyCtrl', 'Red'));
   }
 
   /** What the player typed into the floating chat box: for developers, one word opens their console. */

@@ -1,6 +1,7 @@
 import { g } from '../../../core/g.ts';
 import {
-  SCMD_12211, SCMD_12221, SCMD_12231, SCMD_12232, SCMD_12241, SCMD_12242, SCMD_12251, SET_SYS_TITLE_RED,
+  CHAT_BUBBLES_CHANGED_EVT, FIGURE_WORN_EVT, FIGURES_LISTED_EVT, HEAD_BORDERS_CHANGED_EVT, HEAD_WORN_EVT, HEADS_LISTED_EVT,
+  LOOK_GAINED_EVT, TITLES_CHANGED_EVT,
 } from '../../../core/lists/SettingConst.ts';
 import { CtrlBase } from '../../../core/mvc/CtrlBase.ts';
 import type { Carried, EventWith } from '../../../core/mvc/event.ts';
@@ -16,24 +17,24 @@ export class Looks extends CtrlBase<SettingModel> {
     const model = this.m_curModel;
     for (const command of [12201, 12202] as const) this.aNetLit(command, looks => g.RoleCtrl.updateLookInfo(looks));
 
-    this.aNetLit(12211, list => this.keep({ scmd12211Data: list }, SCMD_12211, true));
-    this.onGranted(12212, id => this.takenOff(id, model.scmd12211Data, SCMD_12211));
+    this.aNetLit(12211, list => this.keep({ scmd12211Data: list }, TITLES_CHANGED_EVT, true));
+    this.onGranted(12212, id => this.takenOff(id, model.scmd12211Data, TITLES_CHANGED_EVT));
     this.onGranted(12213, (id, msg) => {
       g.GlobalCtrl.showErrorMsg(msg);
-      this.putOn(id, model.scmd12211Data, SCMD_12211);
+      this.putOn(id, model.scmd12211Data, TITLES_CHANGED_EVT);
     });
     this.aNetLit(12214, this.recvNewTitle);
 
-    this.aNetLit(12221, list => this.keep({ scmd12221Data: list }, SCMD_12221, true));
-    this.onGranted(12222, id => this.takenOff(id, model.scmd12221Data, SCMD_12221));
-    this.onGranted(12223, id => this.putOn(id, model.scmd12221Data, SCMD_12221));
+    this.aNetLit(12221, list => this.keep({ scmd12221Data: list }, HEAD_BORDERS_CHANGED_EVT, true));
+    this.onGranted(12222, id => this.takenOff(id, model.scmd12221Data, HEAD_BORDERS_CHANGED_EVT));
+    this.onGranted(12223, id => this.putOn(id, model.scmd12221Data, HEAD_BORDERS_CHANGED_EVT));
     // Whoever shows the borders asks for all of them.
-    this.aNetLit(12224, () => this.sendEvent(SET_SYS_TITLE_RED));
+    this.aNetLit(12224, () => this.sendEvent(LOOK_GAINED_EVT));
 
-    this.aNetLit(12231, list => this.keep({ scmd12231Data: list }, SCMD_12231));
-    this.onGranted(12232, id => this.changed(id, model.scmd12231Data, SCMD_12232));
-    this.aNetLit(12241, list => this.keep({ scmd12241Data: list }, SCMD_12241));
-    this.onGranted(12242, id => this.changed(id, model.scmd12241Data, SCMD_12242));
+    this.aNetLit(12231, list => this.keep({ scmd12231Data: list }, HEADS_LISTED_EVT));
+    this.onGranted(12232, id => this.changed(id, model.scmd12231Data, HEAD_WORN_EVT));
+    this.aNetLit(12241, list => this.keep({ scmd12241Data: list }, FIGURES_LISTED_EVT));
+    this.onGranted(12242, id => this.changed(id, model.scmd12241Data, FIGURE_WORN_EVT));
 
     this.aNetLit(12251, this.recvBubbles);
     this.aNetLit(12252, this.recvNewBubble);
@@ -109,10 +110,10 @@ export class Looks extends CtrlBase<SettingModel> {
 
   private recvNewTitle({ id, time }: Answer<12214>) {
     const { scmd12211Data: list } = this.m_curModel;
-    this.sendEvent(SET_SYS_TITLE_RED);
+    this.sendEvent(LOOK_GAINED_EVT);
     if (!list) return;
     add(list.arr, { id, time, state: 0 });
-    this.sendEvent(SCMD_12211, false);
+    this.sendEvent(TITLES_CHANGED_EVT, false);
   }
 
   // ---- heads and figures: their lists know which one is worn
@@ -132,7 +133,7 @@ export class Looks extends CtrlBase<SettingModel> {
 
   private recvNewBubble(bubble: Answer<12252>) {
     const { scmd12251Data: list } = this.m_curModel;
-    this.sendEvent(SET_SYS_TITLE_RED);
+    this.sendEvent(LOOK_GAINED_EVT);
     if (!list) return;
     add(list.arr, bubble);
     this.tellBubbles(false);
@@ -150,7 +151,7 @@ export class Looks extends CtrlBase<SettingModel> {
   private tellBubbles(isListedAnew: boolean) {
     const model = this.m_curModel;
     model.choose_bubbleId = model.current_bubbleId;
-    this.sendEvent(SCMD_12251, model.scmd12251Data, isListedAnew);
+    this.sendEvent(CHAT_BUBBLES_CHANGED_EVT, model.scmd12251Data, isListedAnew);
   }
 }
 

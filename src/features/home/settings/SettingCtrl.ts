@@ -2,7 +2,8 @@ import { g, tell } from '../../../core/g.ts';
 import { askAdmin } from '../../../core/http/adminRequests.ts';
 import { ESubmitType, PLIMO_VANTORO } from '../../../core/lists/PlatformConst.ts';
 import {
-  changeLookType, SET_INFORM_EVT, SET_MUSIC, SET_RFSCALE, SET_SOUND, SHOW_MSG_RECORD, tabType, UPDATE_SETTING_MUSIC, UPDATE_SETTING_SOUND,
+  changeLookType, REPORTED_PLAYER_EVT, REPORTED_PLAYER_MESSAGES_EVT, SET_MUSIC, SET_RFSCALE, SET_SOUND, tabType, UPDATE_SETTING_MUSIC,
+  UPDATE_SETTING_SOUND,
 } from '../../../core/lists/SettingConst.ts';
 import { parseRecord } from '../../../core/utils/data.ts';
 import { ViewConst } from '../../../core/view/ViewConst.ts';
@@ -114,7 +115,7 @@ export class SettingCtrl extends Looks {
 
   /** Offers to report a player. */
   openRoleInformUi(player: { roleId: int64; roleName: string }): void {
-    this.showViewThen(ViewConst.roleInformUi, () => this.sendEvent(SET_INFORM_EVT, player));
+    this.showViewThen(ViewConst.roleInformUi, () => this.sendEvent(REPORTED_PLAYER_EVT, player));
   }
 
   closeRoleInformUi(): void {
@@ -127,7 +128,7 @@ export class SettingCtrl extends Looks {
   }
 
   showChatRecord(record: Answer<10418>): void {
-    this.sendEvent(SHOW_MSG_RECORD, record);
+    this.sendEvent(REPORTED_PLAYER_MESSAGES_EVT, record);
   }
 
   /** Reports a player, with what he has said. */

@@ -4,7 +4,7 @@ import type { Button } from '../../../engine/ui/Button.ts';
 import { g } from '../../../core/g.ts';
 import { update_role_attribute } from '../../../core/lists/GlobalConst.ts';
 import { PLIMO_TXVIDEO_H5 } from '../../../core/lists/PlatformConst.ts';
-import { SCMD_12241 } from '../../../core/lists/SettingConst.ts';
+import { FIGURES_LISTED_EVT } from '../../../core/lists/SettingConst.ts';
 import { PageBase } from '../../../core/view/PageBase.ts';
 import { ViewConst } from '../../../core/view/ViewConst.ts';
 import { HeroItemSlot } from '../../../ui/heads/HeroItemSlot.ts';
@@ -44,7 +44,7 @@ export class SettingUi extends PageBase {
     this.button(this.welfareBtn, () => g.SettingCtrl.openServiceWelfareUi());
     this.button(this.systemBtn, () => g.ViewMgr.showView(ViewConst.systemSettingUi, ['setting.json', 'setting/zb_12.png']));
     this.button(this.serviceBtn, () => g.SettingCtrl.openServiceUi());
-    this.aDEvtLit(SCMD_12241, this.showFigure, this);
+    this.aDEvtLit(FIGURES_LISTED_EVT, this.showFigure, this);
     g.RoleCtrl.addEventListener(update_role_attribute, this.showRole, this);
     this.showRole();
     this.showHeroes();

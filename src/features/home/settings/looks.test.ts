@@ -4,7 +4,7 @@ import { hero } from '../../../../zone/rules/heroes/heroes.ts';
 import { item } from '../../../../zone/rules/items.ts';
 import type { Role } from '../../../../zone/role.ts';
 import { g } from '../../../core/g.ts';
-import { changeLookType, lookType, SCMD_12211, SET_SYS_TITLE_RED, tabType } from '../../../core/lists/SettingConst.ts';
+import { changeLookType, LOOK_GAINED_EVT, lookType, tabType, TITLES_CHANGED_EVT } from '../../../core/lists/SettingConst.ts';
 import { Label } from '../../../engine/text/Label.ts';
 import { showVipName } from '../../../ui/heads/vipName.ts';
 import { CustomImage } from '../../../ui/parts/CustomImage.ts';
@@ -17,7 +17,7 @@ test('the title that is worn leads the list, and keeps its place when another on
     wardrobe: titles(3000001, 3000002, 3000005), looks: [{ key: lookType.title, val: 3000005, str: '' }], items: [item(1, 3000103)],
   });
   const told: string[] = [];
-  for (const event of [SCMD_12211, SET_SYS_TITLE_RED]) g.SettingCtrl.addEventListener(event, () => told.push(event));
+  for (const event of [TITLES_CHANGED_EVT, LOOK_GAINED_EVT]) g.SettingCtrl.addEventListener(event, () => told.push(event));
   const model = g.SettingCtrl.getCurlModel();
   const shown = (isListedAnew: boolean) =>
     model.getShowTitleList(isListedAnew).map(({ id }) => model.getTitleDataById(id)!.state ? `${id} worn` : `${id}`);
@@ -37,7 +37,7 @@ test('the title that is worn leads the list, and keeps its place when another on
   await player.answer(12214);
   expect(shown(false)).toEqual(['3000005', '3000001', '3000002 worn', '3000103']);
   expect([worn(lookType.title), player.role.items]).toEqual([3000002, []]);
-  expect(told).toEqual([SCMD_12211, SCMD_12211, SET_SYS_TITLE_RED, SCMD_12211]);
+  expect(told).toEqual([TITLES_CHANGED_EVT, TITLES_CHANGED_EVT, LOOK_GAINED_EVT, TITLES_CHANGED_EVT]);
 
   // Whoever plays next has an order of his own.
   g.SettingCtrl.clearCtrlState();

@@ -3,7 +3,7 @@ import { CtrlBase } from '../../../core/mvc/CtrlBase.ts';
 import { ModelBase } from '../../../core/mvc/ModelBase.ts';
 import { ViewConst } from '../../../core/view/ViewConst.ts';
 import type { Answer, Ask } from '../../../net/schema/index.ts';
-import { EStatus, EVT1, EVT2, EVT3, EVT4 } from './SyConst.ts';
+import { EStatus, SURVEY_ACCEPTED_EVT, SURVEY_MULTIPLE_CHOICE_EVT, SURVEY_QUESTIONNAIRE_EVT, SURVEY_SINGLE_CHOICE_EVT } from './SyConst.ts';
 
 /** Carries the events of the questionnaire. */
 export class SurveyModel extends ModelBase {}
@@ -59,7 +59,7 @@ export class SurveyCtrl extends CtrlBase<SurveyModel> {
   private sd11142Hdr({ start_time, end_time, answer_list, ...questionnaire }: Answer<11142>) {
     const ansList = answer_list.map(({ topic_type, specific_type, option_list, ...question }) =>
       ({ ...question, topicT: topic_type, specificT: specific_type, options: option_list }));
-    this.sendEvent(EVT1, { ...questionnaire, sTime: start_time, eTime: end_time, ansList });
+    this.sendEvent(SURVEY_QUESTIONNAIRE_EVT, { ...questionnaire, sTime: start_time, eTime: end_time, ansList });
   }
 
   send11143(list: Ask<11143>['list']): void {
@@ -67,7 +67,7 @@ export class SurveyCtrl extends CtrlBase<SurveyModel> {
   }
 
   private sd11143Hdr({ res, msg }: Answer<11143>) {
-    if (res) this.sendEvent(EVT2);
+    if (res) this.sendEvent(SURVEY_ACCEPTED_EVT);
     else g.GlobalCtrl.showErrorMsg(msg);
   }
 
@@ -85,10 +85,10 @@ export class SurveyCtrl extends CtrlBase<SurveyModel> {
   // ---- taps on options
 
   seSingle(id: string): void {
-    this.sendEvent(EVT3, id);
+    this.sendEvent(SURVEY_SINGLE_CHOICE_EVT, id);
   }
 
   seMany(id: string): void {
-    this.sendEvent(EVT4, id);
+    this.sendEvent(SURVEY_MULTIPLE_CHOICE_EVT, id);
   }
 }

@@ -10,7 +10,10 @@ import { disposeDataGroup } from '../../../core/utils/display.ts';
 import { Popup } from '../../../core/view/Popup.ts';
 import type { Ask } from '../../../net/schema/index.ts';
 import { optionsOf, SyDuoxItem, SyDxItem } from './options.ts';
-import { EStatus, ETopic, EType, EVT1, EVT2, EVT3, EVT4, type Question, type Questionnaire } from './SyConst.ts';
+import {
+  EStatus, ETopic, EType, type Question, type Questionnaire, SURVEY_ACCEPTED_EVT, SURVEY_MULTIPLE_CHOICE_EVT, SURVEY_QUESTIONNAIRE_EVT,
+  SURVEY_SINGLE_CHOICE_EVT,
+} from './SyConst.ts';
 
 /** So many options can be chosen at most. */
 const mostChosen = 3;
@@ -66,10 +69,10 @@ export class SurveyUi extends Popup {
     this.button(cp17, this.answerInWords);
     this.button(cp20, () => g.SurveyCtrl.send11144());
     this.button(cp23, this.onHide);
-    this.aDEvtLit(EVT1, this.begin, this);
-    this.aDEvtLit(EVT2, this.thank, this);
-    this.aDEvtLit(EVT3, this.chooseOne, this);
-    this.aDEvtLit(EVT4, this.chooseMore, this);
+    this.aDEvtLit(SURVEY_QUESTIONNAIRE_EVT, this.begin, this);
+    this.aDEvtLit(SURVEY_ACCEPTED_EVT, this.thank, this);
+    this.aDEvtLit(SURVEY_SINGLE_CHOICE_EVT, this.chooseOne, this);
+    this.aDEvtLit(SURVEY_MULTIPLE_CHOICE_EVT, this.chooseMore, this);
   }
 
   override onShow(): void {
@@ -82,7 +85,7 @@ export class SurveyUi extends Popup {
     for (const one of [this.cp9, this.cp14, this.cp22]) disposeDataGroup(one);
   }
 
-  private begin(event: Notice<typeof EVT1>) {
+  private begin(event: Notice<typeof SURVEY_QUESTIONNAIRE_EVT>) {
     this.info = event.getData();
     this.answer_list = [...this.info.ansList];
     this.commit_list.clear();
@@ -130,12 +133,12 @@ export class SurveyUi extends Popup {
     scroller.scrollV = 0;
   }
 
-  private chooseOne(event: Notice<typeof EVT3>) {
+  private chooseOne(event: Notice<typeof SURVEY_SINGLE_CHOICE_EVT>) {
     const id = event.getData();
     for (const row of rowsOf(this.cp9)) row.selected = row.data.id === id;
   }
 
-  private chooseMore(event: Notice<typeof EVT4>) {
+  private chooseMore(event: Notice<typeof SURVEY_MULTIPLE_CHOICE_EVT>) {
     const id = event.getData();
     const rows = rowsOf(this.cp14);
     const row = rows.find(one => one.data.id === id);

@@ -44,10 +44,8 @@ export interface Option {
   text: string;
 }
 
-/** The questionnaire has come. */
-export const EVT1 = eventNamed<[questionnaire: Questionnaire]>('EVT1');
-/** Its answers were accepted. */
-export const EVT2 = eventNamed('EVT2');
+export const SURVEY_QUESTIONNAIRE_EVT = eventNamed<[questionnaire: Questionnaire]>('EVT1');
+export const SURVEY_ACCEPTED_EVT = eventNamed('EVT2');
 /** An option was tapped where one can be chosen, and where several can. */
-export const EVT3 = eventNamed<[id: string]>('EVT3');
-export const EVT4 = eventNamed<[id: string]>('EVT4');
+export const SURVEY_SINGLE_CHOICE_EVT = eventNamed<[id: string]>('EVT3');
+export const SURVEY_MULTIPLE_CHOICE_EVT = eventNamed<[id: string]>('EVT4');

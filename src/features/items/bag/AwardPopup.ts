@@ -7,7 +7,7 @@ import type { Button } from '../../../engine/ui/Button.ts';
 import type { Scroller } from '../../../engine/ui/Scroller.ts';
 import { ask, g, tell } from '../../../core/g.ts';
 import { EffID } from '../../../core/global/ComCt.ts';
-import { BAGAWGS_EVT, EVT6, getAwardTipsType as types } from '../../../core/lists/BackpackConst.ts';
+import { getAwardTipsType as types, REWARD_POPUP_DRAW_EVT, REWARD_POPUP_EVT } from '../../../core/lists/BackpackConst.ts';
 import { SOUND_GAINSOUND1 } from '../../../core/lists/LoadConst.ts';
 import * as HtmlUtil from '../../../core/text/HtmlUtil.ts';
 import { disposeDataGroup, setVisibleAndLayout } from '../../../core/utils/display.ts';
@@ -75,8 +75,8 @@ export class BagGAwTips extends ViewUiBase {
     for (const part of [this.group, this.itemScroll, this.m_maskImage]) this.addVTapLit(part, this.closeByTap);
     this.button(this.leftBtn, this.onHide);
     this.button(this.rightBtn, this.goOn);
-    this.aDEvtLit(BAGAWGS_EVT, event => this.showContent(event.getData()), this);
-    this.aDEvtLit(EVT6, event => this.offerDraw(event.getData()), this);
+    this.aDEvtLit(REWARD_POPUP_EVT, event => this.showContent(event.getData()), this);
+    this.aDEvtLit(REWARD_POPUP_DRAW_EVT, event => this.offerDraw(event.getData()), this);
   }
 
   // ---- opening and closing

@@ -158,12 +158,12 @@ export class BackpackCtrl extends joined(CtrlBase<BackpackModel>, badges, lists,
     list.length = 0;
     for (const item of known) list.push(this.gItemData(item));
     if (list === this.itemDic) {
-      this.sendEvent(BackpackConst.BAGUPDATE_EVT);
+      this.sendEvent(BackpackConst.BAG_CAME_EVT);
       this.sendEvent(BackpackConst.bagChanged);
       tell('CombCtrl', 'upGoods');
       this.updateRedTiShi();
     } else {
-      this.sendEvent(BackpackConst.BAGGODUD_EVT);
+      this.sendEvent(BackpackConst.BAG_GOD_ANIMALS_CAME_EVT);
     }
     this.tellGodAnimals(list, known);
   }
@@ -176,13 +176,13 @@ export class BackpackCtrl extends joined(CtrlBase<BackpackModel>, badges, lists,
     for (const item of known) this.take(item, list);
     if (list === this.itemDic) {
       for (const item of known) tellFeature(item);
-      this.sendEvent(BackpackConst.BAGUPDITEM_EVT, answer);
+      this.sendEvent(BackpackConst.BAG_ENTRIES_CHANGED_EVT, answer);
       this.sendEvent(BackpackConst.bagChanged);
       tell('CombCtrl', 'uGoods', answer);
       tell('CombCtrl', 'upGoods');
       this.updateRedTiShi();
     } else {
-      this.sendEvent(BackpackConst.BAGGODUDIT_EVT, answer);
+      this.sendEvent(BackpackConst.BAG_GOD_ANIMALS_CHANGED_EVT, answer);
     }
     this.tellGodAnimals(list, known);
   }
@@ -204,11 +204,11 @@ export class BackpackCtrl extends joined(CtrlBase<BackpackModel>, badges, lists,
     list.splice(0, list.length, ...list.filter(one => !ids.has(one.id)));
     if (list === this.itemDic) {
       for (const { base_id } of gone) tellFeature({ base_id, quantity: g.PropsCtrl.findGoodsNum(base_id) });
-      this.sendEvent(BackpackConst.BAGDELITEM_EVT, answer);
+      this.sendEvent(BackpackConst.BAG_ENTRIES_GONE_EVT, answer);
       this.sendEvent(BackpackConst.bagChanged);
       tell('CombCtrl', 'upGoods');
     } else {
-      this.sendEvent(BackpackConst.BAGGODDELIT_EVT, answer);
+      this.sendEvent(BackpackConst.BAG_GOD_ANIMALS_GONE_EVT, answer);
     }
     this.updateRedTiShi();
     this.tellGodAnimals(list, gone);

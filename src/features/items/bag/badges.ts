@@ -9,7 +9,7 @@ const { EItmGp, BAGREDMAIN_SGC: main } = BackpackConst;
 /** The mark of each group's page; all others are items. */
 const pageOf: Readonly<Record<number, string>> = {
   [EItmGp.gp3]: BackpackConst.BAGREDEQUIP_SGC, [EItmGp.gp22]: BackpackConst.BAGREDEQUIP_SGC, [EItmGp.gp4]: BackpackConst.BAGREDSP_SGC,
-  [EItmGp.gp11]: BackpackConst.BAGREDSB_SGC, [EItmGp.gp5]: BackpackConst.BAGREDSK_SGC, [EItmGp.gp32]: BackpackConst.SGC0,
+  [EItmGp.gp11]: BackpackConst.BAGREDSB_SGC, [EItmGp.gp5]: BackpackConst.BAGREDSK_SGC, [EItmGp.gp32]: BackpackConst.SWORD_PIECES_RED,
 };
 const pages = [BackpackConst.BAGREDPAGE_SGC, ...new Set(Object.values(pageOf))];
 
@@ -37,5 +37,5 @@ function mark({ id, base_id, quantity }: BagItemVo) {
 /** Tells the city's button, and whoever shows the bag. */
 export function upBagRed(): void {
   g.CityCtrl.setActBtnRed(EActType.bag, g.RedCtrl.getRedDotIsShow(main));
-  g.BackpackCtrl.sendEvent(BackpackConst.BAGREDCGE_SGC);
+  g.BackpackCtrl.sendEvent(BackpackConst.BAG_BADGES_EVT);
 }

@@ -4,7 +4,9 @@ import { hero } from '../../../../zone/rules/heroes/heroes.ts';
 import { roomOf } from '../../../../zone/rules/heroes/roster.ts';
 import { item } from '../../../../zone/rules/items.ts';
 import { g } from '../../../core/g.ts';
-import { BAGDELITEM_EVT, BAGGODUDIT_EVT, BAGUPDATE_EVT, BAGUPDITEM_EVT } from '../../../core/lists/BackpackConst.ts';
+import {
+  BAG_CAME_EVT, BAG_ENTRIES_CHANGED_EVT, BAG_ENTRIES_GONE_EVT, BAG_GOD_ANIMALS_CHANGED_EVT,
+} from '../../../core/lists/BackpackConst.ts';
 import { RedType } from '../../../ui/red/RedType.ts';
 import { EWayType } from '../../../ui/tips/TipsConst.ts';
 
@@ -18,7 +20,7 @@ test('the bag follows the zone, also over a dropped line: changes keep their rec
   const player = await play({ items: [item(7, recruitToken, { quantity: 3 }), item(8, sword)] });
   expect(bagged()).toEqual([[7, recruitToken, 3], [8, sword, 1]]);
   const told: string[] = [];
-  for (const event of [BAGUPDATE_EVT, BAGUPDITEM_EVT, BAGDELITEM_EVT, BAGGODUDIT_EVT]) {
+  for (const event of [BAG_CAME_EVT, BAG_ENTRIES_CHANGED_EVT, BAG_ENTRIES_GONE_EVT, BAG_GOD_ANIMALS_CHANGED_EVT]) {
     g.BackpackCtrl.addEventListener(event, () => told.push(`${event} ${player.owns(recruitToken)}`));
   }
   const [tokens] = g.BackpackCtrl.gBagData();
@@ -29,7 +31,7 @@ test('the bag follows the zone, also over a dropped line: changes keep their rec
   await player.wait(200);
   expect(bagged()).toEqual([[7, recruitToken, 5], [9, sword, 1], [10, sword, 1]]);
   expect([tokens.quantity, g.BackpackCtrl.gGodData().length, player.owns(coins)]).toEqual([5, 1, 10_050]);
-  expect(told).toEqual([`${BAGDELITEM_EVT} 3`, `${BAGUPDITEM_EVT} 5`, `${BAGGODUDIT_EVT} 5`]);
+  expect(told).toEqual([`${BAG_ENTRIES_GONE_EVT} 3`, `${BAG_ENTRIES_CHANGED_EVT} 5`, `${BAG_GOD_ANIMALS_CHANGED_EVT} 5`]);
   for (const session of player.zone.sessions) session.cutOff();
   role.spend(sword, 1);
   role.heroes.push(hero(4, 203010));

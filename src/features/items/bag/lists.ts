@@ -48,7 +48,7 @@ export function suppliesOf(baseId: number): BagItemVo[] {
 
 /** Tells the entries of a page to whoever shows it. */
 export function selectBagType(page: BackpackConst.BagPage): void {
-  g.BackpackCtrl.sendEvent(BackpackConst.BAGSGOODS_EVT, getGoodsByType(page), page);
+  g.BackpackCtrl.sendEvent(BackpackConst.BAG_PAGE_EVT, getGoodsByType(page), page);
 }
 
 /** The largest base ids first; the list itself is sorted. */
@@ -90,5 +90,5 @@ export function gYsBkDt(type: number): void {
     const pieces = g.PropsCtrl.findConfigGoodsByGroupAndType(BackpackConst.EItmGp.gp25, first + index);
     return { title, bIdLs: pieces.map(row => row.base_id).sort((a, b) => b - a) };
   });
-  g.BackpackCtrl.sendEvent(BackpackConst.E1, { type, dt });
+  g.BackpackCtrl.sendEvent(BackpackConst.JADE_BOOK_PAGE_EVT, { type, dt });
 }

@@ -53,7 +53,7 @@ export function opYsBkUi(): void {
 
 export function showItemTips(itemdata: ShownItem, base_data?: ItemRow, is_open_getWay?: boolean): void {
   if (!itemdata || Array.isArray(itemdata) && !base_data) return;
-  open(ViewConst.backpackNormalItemTips, BackpackConst.BAGNOMALTS_EVT, { itemdata, base_data, is_open_getWay });
+  open(ViewConst.backpackNormalItemTips, BackpackConst.ITEM_TIP_EVT, { itemdata, base_data, is_open_getWay });
 }
 /** The same for a kind of item. A magic weapon has tips of its own, unless `isSimple`. */
 export function openItemTipsUi(baseId: number, isSimple = true): void {
@@ -66,7 +66,7 @@ export function openItemTipsUi(baseId: number, isSimple = true): void {
 /** Tells where an item can be had. */
 export function openBagGetWayTips(itemData: ShownItem, base_data?: ItemRow): void {
   if (!itemData || Array.isArray(itemData) && !base_data) return;
-  open(ViewConst.backpackNorGetWayTips, BackpackConst.OPEN_BAG_GETWAY_EVT, { itemData, base_data });
+  open(ViewConst.backpackNorGetWayTips, BackpackConst.ITEM_SOURCES_EVT, { itemData, base_data });
 }
 export function closeNormalTips(): void {
   g.ViewMgr.closeView(ViewConst.backpackNormalItemTips);
@@ -74,7 +74,7 @@ export function closeNormalTips(): void {
 
 /** The tips of pieces: of an entry, or only of their kind. */
 export function sBagDbTips(pieces: KnownItem | null | undefined): void {
-  if (pieces) open(ViewConst.backpackDebrisTipsUi, BackpackConst.BAGDEBRISTS_EVT, pieces);
+  if (pieces) open(ViewConst.backpackDebrisTipsUi, BackpackConst.PIECES_TIP_EVT, pieces);
 }
 export function cBagDbTips(): void {
   g.ViewMgr.closeView(ViewConst.backpackDebrisTipsUi);
@@ -82,16 +82,16 @@ export function cBagDbTips(): void {
 
 /** Asks how many wholes to make of pieces. */
 export function sDbCompUi(pieces: BagItemVo | null | undefined): void {
-  if (pieces) open(ViewConst.backpackDebrisCompoundUi, BackpackConst.BAGSDCTS_EVT, pieces);
+  if (pieces) open(ViewConst.backpackDebrisCompoundUi, BackpackConst.PIECES_COMBINING_EVT, pieces);
 }
 
 /** Asks how many to use at once. */
 export function showBatchUseUi(item: ItemRecord): void {
-  open(ViewConst.backpackBatchUseUi, BackpackConst.BAGBUSD_EVT, item);
+  open(ViewConst.backpackBatchUseUi, BackpackConst.ITEM_BATCH_USE_EVT, item);
 }
 
 export function openSellGoodsUi(item: ItemRecord): void {
-  open(ViewConst.backpackSellGoodsUi, BackpackConst.BAGSELL_EVT, item);
+  open(ViewConst.backpackSellGoodsUi, BackpackConst.ITEM_SALE_EVT, item);
 }
 
 /** Chooses which equipment to sell. */
@@ -101,9 +101,9 @@ export function openSSUi(): void {
 
 /** What an ordinary gift holds. */
 export function openGiftSJSUi(id: number, base_id: number, wayType: WayType = EWayType.normal): void {
-  open(ViewConst.backpackGiftSJUi, BackpackConst.SJGIFTSL_EVT, { id, base_id, wayType });
+  open(ViewConst.backpackGiftSJUi, BackpackConst.BAG_GIFT_CONTENTS_EVT, { id, base_id, wayType });
 }
 
 export function openGSUi(data: ChoiceGift | null, wayType: WayType = EWayType.normal): void {
-  open(ViewConst.backpackGiftSelectUi, BackpackConst.SNGIFTSL_EVT, { data, wayType } satisfies ShownGift);
+  open(ViewConst.backpackGiftSelectUi, BackpackConst.BAG_GIFT_CHOICES_EVT, { data, wayType } satisfies ShownGift);
 }

@@ -3,7 +3,7 @@ import { type Player, play } from '../../../../test/player.ts';
 import { push } from '../../../../zone/desk.ts';
 import { item } from '../../../../zone/rules/items.ts';
 import { g } from '../../../core/g.ts';
-import { BAGAWGS_EVT, getAwardTipsType, ITEMFLOATTS_EVT } from '../../../core/lists/BackpackConst.ts';
+import { FLOATING_ITEM_EVT, getAwardTipsType, REWARD_POPUP_EVT } from '../../../core/lists/BackpackConst.ts';
 import type { BagGAwItem } from './BagGAwItem.ts';
 
 const popup = 'backpackGetAwardTipsUi';
@@ -20,8 +20,8 @@ async function gain(player: Player, notice_type: number, ...rewards: Reward[]) {
 /** What shows from now on: "popup" or "float", with base ids and counts. */
 function watch(): unknown[] {
   const shown: unknown[] = [];
-  g.BackpackCtrl.addEventListener(BAGAWGS_EVT, event => shown.push(['popup', ...event.getData().goodsList.map(one => [one.base_id, one.num])]));
-  g.BackpackCtrl.addEventListener(ITEMFLOATTS_EVT, event => shown.push(['float', [event.getData().base_id, event.getData().count]]));
+  g.BackpackCtrl.addEventListener(REWARD_POPUP_EVT, event => shown.push(['popup', ...event.getData().goodsList.map(one => [one.base_id, one.num])]));
+  g.BackpackCtrl.addEventListener(FLOATING_ITEM_EVT, event => shown.push(['float', [event.getData().base_id, event.getData().count]]));
   return shown;
 }
 

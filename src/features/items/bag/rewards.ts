@@ -1,7 +1,8 @@
 /** How the player learns what was gained: at once, or when whoever asked for it is ready to show it. */
 import { g, tell } from '../../../core/g.ts';
 import {
-  type AwardType, BAGAWGS_EVT, EVT6, getAwardTipsType, ITEMFLOATTS_EVT, NOTICE_TYPE as type, UPDATE_FIGHT_REWARD,
+  type AwardType, FLOATING_ITEM_EVT, getAwardTipsType, NOTICE_TYPE as type, REWARD_POPUP_DRAW_EVT, REWARD_POPUP_EVT,
+  UPDATE_FIGHT_REWARD,
 } from '../../../core/lists/BackpackConst.ts';
 import { compare } from '../../../core/utils/sorting.ts';
 import { ViewConst } from '../../../core/view/ViewConst.ts';
@@ -105,7 +106,7 @@ function presentHeroes(list: readonly Reward[], stars = 0) {
 
 /** Has an item float up. */
 export function showFtips(drop: ItemDrop): void {
-  g.BackpackCtrl.sendEvent(ITEMFLOATTS_EVT, drop);
+  g.BackpackCtrl.sendEvent(FLOATING_ITEM_EVT, drop);
 }
 
 // ---- what is kept
@@ -170,8 +171,8 @@ export function showAwGUi(
   const view = ViewConst.backpackGetAwardTipsUi;
   const is_again = g.ViewMgr.viewIsVisible(view);
   g.ViewMgr.showViewThen(view, () => {
-    g.BackpackCtrl.sendEvent(BAGAWGS_EVT, { type, goodsList, heroList, is_again });
-    if (draw) g.BackpackCtrl.sendEvent(EVT6, draw);
+    g.BackpackCtrl.sendEvent(REWARD_POPUP_EVT, { type, goodsList, heroList, is_again });
+    if (draw) g.BackpackCtrl.sendEvent(REWARD_POPUP_DRAW_EVT, draw);
   });
 }
 

@@ -12,7 +12,7 @@ import { openFeature } from '../../../core/view/openFeature.ts';
 import { VRdBase } from '../../../core/view/VRdBase.ts';
 import { Popup } from '../../../core/view/Popup.ts';
 import { ItemSlot } from '../../../ui/item/ItemSlot.ts';
-import { type AutoCombine, cbType, SCAUYL_EVT } from './CombConst.ts';
+import { type AutoCombine, cbType, FORGE_AUTOMATIC_PREVIEW_EVT } from './CombConst.ts';
 
 type Goods = AutoCombine['goodsList'];
 
@@ -50,7 +50,7 @@ export class CbAuEqUi extends Popup {
       this.onHide();
     });
     this.addObjEvtLit(this.gotoTxt, 'link', this.leadToMaterial, this);
-    this.aDEvtLit(SCAUYL_EVT, event => this.showPreview(event.getData()), this);
+    this.aDEvtLit(FORGE_AUTOMATIC_PREVIEW_EVT, event => this.showPreview(event.getData()), this);
   }
 
   private showPreview({ coin, group, type, goodsList }: AutoCombine) {

@@ -5,7 +5,7 @@ import type { Button } from '../../../engine/ui/Button.ts';
 import type { List } from '../../../engine/ui/List.ts';
 import type { RadioButton } from '../../../engine/ui/RadioButton.ts';
 import { g } from '../../../core/g.ts';
-import { cbType, SCBEQL_EVT, SCBSEQ_EVT } from './CombConst.ts';
+import { cbType, FORGE_EQUIPMENT_CHOSEN_EVT, FORGE_EQUIPMENT_TARGETS_EVT } from './CombConst.ts';
 import { CombPage, type CombineParts } from './CombPage.ts';
 import { gCbEqCost, isAffordable } from './recipes.ts';
 
@@ -37,13 +37,13 @@ export class CbEquipUi extends CombPage {
   }
 
   protected hearCombining(): void {
-    this.aDEvtLit(SCBEQL_EVT, event => {
+    this.aDEvtLit(FORGE_EQUIPMENT_TARGETS_EVT, event => {
       const [targets, selectsFirst] = event.getDataArray()!;
       this.showTargets(targets);
       if (selectsFirst) this.selectFirst();
       this.updateReds();
     }, this);
-    this.aDEvtLit(SCBSEQ_EVT, event => this.preview(event.getData()), this);
+    this.aDEvtLit(FORGE_EQUIPMENT_CHOSEN_EVT, event => this.preview(event.getData()), this);
   }
 
   protected askForTargets(): void {

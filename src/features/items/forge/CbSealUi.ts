@@ -5,7 +5,7 @@ import type { Button } from '../../../engine/ui/Button.ts';
 import type { List } from '../../../engine/ui/List.ts';
 import type { Scroller } from '../../../engine/ui/Scroller.ts';
 import { g } from '../../../core/g.ts';
-import { cbType, EVT14, EVT16, EVT17 } from './CombConst.ts';
+import { cbType, FORGE_SEAL_CHOSEN_EVT, FORGE_SEAL_MARKS_EVT, FORGE_SEAL_TARGETS_EVT } from './CombConst.ts';
 import { CombPage, type CombineParts } from './CombPage.ts';
 
 /** Seals, faction by faction: four make one of the next grade. */
@@ -38,15 +38,15 @@ export class CbSealUi extends CombPage {
   }
 
   protected hearCombining(): void {
-    this.aDEvtLit(EVT16, event => {
+    this.aDEvtLit(FORGE_SEAL_TARGETS_EVT, event => {
       const { list, ...marks } = event.getData();
       this.showTargets(list);
       this.selectFirst();
       this.showMarks(marks);
       this.markTargets(({ hasNum, num }) => hasNum >= num);
     }, this);
-    this.aDEvtLit(EVT17, event => this.preview(event.getData()), this);
-    this.aDEvtLit(EVT14, event => this.showMarks(event.getData()), this);
+    this.aDEvtLit(FORGE_SEAL_CHOSEN_EVT, event => this.preview(event.getData()), this);
+    this.aDEvtLit(FORGE_SEAL_MARKS_EVT, event => this.showMarks(event.getData()), this);
   }
 
   protected askForTargets(): void {

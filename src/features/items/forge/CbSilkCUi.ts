@@ -8,7 +8,7 @@ import { disposeDataGroup } from '../../../core/utils/display.ts';
 import { VRdBase } from '../../../core/view/VRdBase.ts';
 import { Popup } from '../../../core/view/Popup.ts';
 import { ItemSlot } from '../../../ui/item/ItemSlot.ts';
-import { cbType, E13, E6, type SilkChoice } from './CombConst.ts';
+import { cbType, FORGE_SILK_BAG_CHOICES_EVT, FORGE_SILK_BAG_TICKED_EVT, type SilkChoice } from './CombConst.ts';
 
 /** Where the player chooses which silk bags he gives. */
 export class CbSilkCUi extends Popup {
@@ -32,14 +32,14 @@ export class CbSilkCUi extends Popup {
       g.CombCtrl.saveSelectSilk();
       this.onHide();
     });
-    this.aDEvtLit(E13, event => {
+    this.aDEvtLit(FORGE_SILK_BAG_CHOICES_EVT, event => {
       const [choices, need, type] = event.getDataArray()!;
       this.choices.source = choices;
       this.emptyLabel.visible = !choices.length;
       if (type === cbType.silk) this.cp1.text = '锦囊选择';
       this.count(0, need);
     }, this);
-    this.aDEvtLit(E6, event => {
+    this.aDEvtLit(FORGE_SILK_BAG_TICKED_EVT, event => {
       const [id, ticked, need] = event.getDataArray()!;
       this.count(ticked, need);
       const row = this.choices.source.find(({ goods }) => goods.id === id);

@@ -16,7 +16,10 @@ import { getItemLbStyle } from '../../../ui/item/PropsConst.ts';
 import { playOnce } from '../../../ui/parts/playOnce.ts';
 import { UiTabRenderer7 } from '../../../ui/tabs/UiTabRenderers.ts';
 import { CbSilkISlot, itemType } from './CbSilkISlot.ts';
-import { cbType, COLUMN_MAX_COUNT, E7, E8, GCBSKL_EVT, SCBSKL_EVT, SCBSSK_EVT, type SilkMaterial } from './CombConst.ts';
+import {
+  cbType, COLUMN_MAX_COUNT, FORGE_ASK_SILK_BAGS_EVT, FORGE_SILK_BAG_CHOSEN_EVT, FORGE_SILK_BAG_MADE_EVT, FORGE_SILK_BAG_TARGETS_EVT,
+  FORGE_SILK_BAGS_GIVEN_EVT, type SilkMaterial,
+} from './CombConst.ts';
 
 /** What plays when a silk bag is made, one after the other: its delay in ms, where, how large, and turned how far. */
 const flare = { effect: 1000071, delay: 0, scale: 1, rotation: 0 };
@@ -68,10 +71,10 @@ export class CbSilkUi extends PageBase {
       return slot;
     });
     this.showMaterials([]);
-    this.aDEvtLit(SCBSKL_EVT, event => this.showTargets(event.getData()), this);
-    this.aDEvtLit(SCBSSK_EVT, event => this.showTarget(...event.getDataArray()!), this);
-    this.aDEvtLit(E7, event => this.showMaterials(event.getData()), this);
-    this.aDEvtLit(E8, this.made, this);
+    this.aDEvtLit(FORGE_SILK_BAG_TARGETS_EVT, event => this.showTargets(event.getData()), this);
+    this.aDEvtLit(FORGE_SILK_BAG_CHOSEN_EVT, event => this.showTarget(...event.getDataArray()!), this);
+    this.aDEvtLit(FORGE_SILK_BAGS_GIVEN_EVT, event => this.showMaterials(event.getData()), this);
+    this.aDEvtLit(FORGE_SILK_BAG_MADE_EVT, this.made, this);
     this.button(this.hechengBtn, () => this.ishowEff ? g.ViewMgr.showTips('操作过快') : g.CombCtrl.sd17054());
     this.button(this.tjBtn, () => openFeature('HeroCtrl', 'openHeroSilkBookSystemUi'));
     this.tabList.itemRenderer = UiTabRenderer7;
@@ -82,7 +85,7 @@ export class CbSilkUi extends PageBase {
   private selectTab() {
     const tab = { tabName: 'bb_art_4jn', isSelect: true, clickCb: () => this.selectTab(), isVisible: true, isRedVisible: false };
     this.tabList.dataProvider = new ArrayCollection([tab]);
-    this.sendViewEvent(GCBSKL_EVT);
+    this.sendViewEvent(FORGE_ASK_SILK_BAGS_EVT);
   }
 
   override onDestroy(): void {

@@ -61,25 +61,25 @@ export interface SilkMaterial {
 // ---- events
 
 /** What can be made of equipment, and whether the first is chosen; what was chosen there, and among the seals. */
-export const SCBEQL_EVT = eventNamed<[targets: CombineTarget[], selectsFirst: boolean]>('SCBEQL_EVT');
-export const SCBSEQ_EVT = eventNamed<[selection: Selection]>('SCBSEQ_EVT');
-export const EVT17 = eventNamed<[selection: Selection]>('e17');
+export const FORGE_EQUIPMENT_TARGETS_EVT = eventNamed<[targets: CombineTarget[], selectsFirst: boolean]>('SCBEQL_EVT');
+export const FORGE_EQUIPMENT_CHOSEN_EVT = eventNamed<[selection: Selection]>('SCBSEQ_EVT');
+export const FORGE_SEAL_CHOSEN_EVT = eventNamed<[selection: Selection]>('e17');
 /** What can be made of a faction's seals, with the marks of all factions; and only these. */
-export const EVT16 = eventNamed<[page: FactionMarks & { list: CombineTarget[] }]>('e16');
-export const EVT14 = eventNamed<[marks: FactionMarks]>('e14');
+export const FORGE_SEAL_TARGETS_EVT = eventNamed<[page: FactionMarks & { list: CombineTarget[] }]>('e16');
+export const FORGE_SEAL_MARKS_EVT = eventNamed<[marks: FactionMarks]>('e14');
 /** The same marks of equipment. */
-export const EVT15 = eventNamed<[marks: FactionMarks]>('e15');
+export const FORGE_EQUIPMENT_MARKS_EVT = eventNamed<[marks: FactionMarks]>('e15');
 /** Equipment or seals were made. */
-export const EVT18 = eventNamed('e18');
-export const SCAUYL_EVT = eventNamed<[preview: AutoCombine]>('SCAUYL_EVT');
+export const FORGE_MADE_EVT = eventNamed('e18');
+export const FORGE_AUTOMATIC_PREVIEW_EVT = eventNamed<[preview: AutoCombine]>('SCAUYL_EVT');
 /** The page of silk bags asks what can be made, and hears it; then what was chosen, and for how many coins. */
-export const GCBSKL_EVT = eventNamed('GCBSKL_EVT');
-export const SCBSKL_EVT = eventNamed<[baseIds: number[]]>('SCBSKL_EVT');
-export const SCBSSK_EVT = eventNamed<[baseId: number, coins: number]>('SCBSSK_EVT');
+export const FORGE_ASK_SILK_BAGS_EVT = eventNamed('GCBSKL_EVT');
+export const FORGE_SILK_BAG_TARGETS_EVT = eventNamed<[baseIds: number[]]>('SCBSKL_EVT');
+export const FORGE_SILK_BAG_CHOSEN_EVT = eventNamed<[baseId: number, coins: number]>('SCBSSK_EVT');
 /** Silk bags to choose from; one was ticked or not; those that are given; another one was made of them. */
-export const E13 = eventNamed<[choices: SilkChoice[], need: number, type: number]>('evt13');
-export const E6 = eventNamed<[id: number, ticked: number, need: number]>('evt6');
-export const E7 = eventNamed<[materials: SilkMaterial[]]>('evt7');
-export const E8 = eventNamed('evt8');
+export const FORGE_SILK_BAG_CHOICES_EVT = eventNamed<[choices: SilkChoice[], need: number, type: number]>('evt13');
+export const FORGE_SILK_BAG_TICKED_EVT = eventNamed<[id: number, ticked: number, need: number]>('evt6');
+export const FORGE_SILK_BAGS_GIVEN_EVT = eventNamed<[materials: SilkMaterial[]]>('evt7');
+export const FORGE_SILK_BAG_MADE_EVT = eventNamed('evt8');
 /** Equipment has come, or changed. */
-export const E5 = eventNamed('evt5');
+export const FORGE_EQUIPMENT_CHANGED_EVT = eventNamed('evt5');

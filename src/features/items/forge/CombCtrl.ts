@@ -5,7 +5,9 @@ import { joined } from '../../../core/utils/join.ts';
 import { ViewConst } from '../../../core/view/ViewConst.ts';
 import type { Answer } from '../../../net/schema/index.ts';
 import {
-  type AutoCombine, cbType, E5, E8, EVT14, EVT15, EVT16, EVT17, EVT18, GCBSKL_EVT, SCAUYL_EVT, SCBEQL_EVT, SCBSEQ_EVT,
+  type AutoCombine, cbType, FORGE_ASK_SILK_BAGS_EVT, FORGE_AUTOMATIC_PREVIEW_EVT, FORGE_EQUIPMENT_CHANGED_EVT,
+  FORGE_EQUIPMENT_CHOSEN_EVT, FORGE_EQUIPMENT_MARKS_EVT, FORGE_EQUIPMENT_TARGETS_EVT, FORGE_MADE_EVT, FORGE_SEAL_CHOSEN_EVT,
+  FORGE_SEAL_MARKS_EVT, FORGE_SEAL_TARGETS_EVT, FORGE_SILK_BAG_MADE_EVT,
 } from './CombConst.ts';
 import { CombModel } from './CombModel.ts';
 import * as recipes from './recipes.ts';
@@ -27,7 +29,7 @@ export class CombCtrl extends joined(CtrlBase<CombModel>, recipes, silk) {
 
   constructor() {
     super();
-    this.addEventListener(GCBSKL_EVT, () => this.gCombSiData());
+    this.addEventListener(FORGE_ASK_SILK_BAGS_EVT, () => this.gCombSiData());
   }
 
   override regNetLit(): void {
@@ -54,7 +56,7 @@ export class CombCtrl extends joined(CtrlBase<CombModel>, recipes, silk) {
   }
 
   openCombAutoUi(preview: AutoCombine): void {
-    this.showViewThen(ViewConst.combEquipAutoUi, () => this.sendEvent(SCAUYL_EVT, preview));
+    this.showViewThen(ViewConst.combEquipAutoUi, () => this.sendEvent(FORGE_AUTOMATIC_PREVIEW_EVT, preview));
   }
 
   closeCombAutoUi(): void {
@@ -70,18 +72,18 @@ export class CombCtrl extends joined(CtrlBase<CombModel>, recipes, silk) {
 
   /** Lists what can be made for a slot. */
   gCombEqData(slot: number, selectsFirst = true): void {
-    this.sendEvent(SCBEQL_EVT, this.gcbDataList(slot, cbType.equip), selectsFirst);
+    this.sendEvent(FORGE_EQUIPMENT_TARGETS_EVT, this.gcbDataList(slot, cbType.equip), selectsFirst);
   }
 
   /** Lists what can be made for a faction. */
   gCombSeData(faction: number): void {
-    this.sendEvent(EVT16, { list: this.gcbDataList(faction, cbType.seal), ...this.marksOf(cbType.seal) });
+    this.sendEvent(FORGE_SEAL_TARGETS_EVT, { list: this.gcbDataList(faction, cbType.seal), ...this.marksOf(cbType.seal) });
   }
 
   selectItem(base_id: number): void {
     this.cur_id = base_id;
     const base_data = g.PropsCtrl.getItemDataConfigByBaseId(base_id);
-    this.sendEvent(this.gCbType(base_id) ? EVT17 : SCBSEQ_EVT, { base_id, need_data: this.gCbEqCost(base_id), base_data });
+    this.sendEvent(this.gCbType(base_id) ? FORGE_SEAL_CHOSEN_EVT : FORGE_EQUIPMENT_CHOSEN_EVT, { base_id, need_data: this.gCbEqCost(base_id), base_data });
   }
 
   sd17050(id: number, num: number, bind: number): void {
@@ -98,14 +100,14 @@ export class CombCtrl extends joined(CtrlBase<CombModel>, recipes, silk) {
   }
 
   private made(res: number, reason: number | string) {
-    if (res) this.sendEvent(EVT18);
+    if (res) this.sendEvent(FORGE_MADE_EVT);
     else g.GlobalCtrl.showErrorMsg(reason);
   }
 
   private silkMade({ res, msg }: Answer<17054>) {
     if (!res) return g.GlobalCtrl.showErrorMsg(msg);
     this.tSiChList = this.cbClLs = undefined;
-    this.sendEvent(E8);
+    this.sendEvent(FORGE_SILK_BAG_MADE_EVT);
   }
 
   // ---- the bag has changed
@@ -113,8 +115,8 @@ export class CombCtrl extends joined(CtrlBase<CombModel>, recipes, silk) {
   upGoods(): void {
     const isShown = [ViewConst.combSystemUi, ViewConst.tianGongLuUi].some(name => g.ViewMgr.viewIsVisible(name));
     if (!this.cur_id || !isShown) return;
-    if (this.gCbType(this.cur_id)) this.sendEvent(EVT14, this.marksOf(cbType.seal));
-    else this.sendEvent(EVT15, this.marksOf(cbType.equip));
+    if (this.gCbType(this.cur_id)) this.sendEvent(FORGE_SEAL_MARKS_EVT, this.marksOf(cbType.seal));
+    else this.sendEvent(FORGE_EQUIPMENT_MARKS_EVT, this.marksOf(cbType.equip));
   }
 
   /** The same, before it, where entries are new or different. */
@@ -123,7 +125,7 @@ export class CombCtrl extends joined(CtrlBase<CombModel>, recipes, silk) {
       const group = g.PropsCtrl.getItemDataConfigByBaseId(base_id)?.group;
       if (group === EItmGp.gp1 && base_id === BASE_ID_SDGC) tell('SwingGiftCtrl', 'updateCost');
       if (base_id === BASE_ID_ARROW) tell('SwingGiftCtrl', 'countArrows');
-      if (group === EItmGp.gp3) this.sendEvent(E5);
+      if (group === EItmGp.gp3) this.sendEvent(FORGE_EQUIPMENT_CHANGED_EVT);
     }
   }
 }

@@ -16,7 +16,7 @@ import { getItemLbStyle } from '../../../ui/item/PropsConst.ts';
 import { ComNumberBarUi } from '../../../ui/parts/ComNumberBarUi.ts';
 import { playOnce } from '../../../ui/parts/playOnce.ts';
 import { EWayType } from '../../../ui/tips/TipsConst.ts';
-import { EVT18, type FactionMarks, type Selection } from './CombConst.ts';
+import { type FactionMarks, FORGE_MADE_EVT, type Selection } from './CombConst.ts';
 import type { CombineCost, CombineTarget } from './recipes.ts';
 
 /** So many can be asked for at once. */
@@ -91,7 +91,7 @@ export abstract class CombPage extends PageBase {
     super.onShow();
     this.stopListening();
     this.hearCombining();
-    this.aDEvtLit(EVT18, this.made, this);
+    this.aDEvtLit(FORGE_MADE_EVT, this.made, this);
     g.BackpackCtrl.addEventListener(bagChanged, this.bagChanged, this);
     this.tab0.selected = true;
     this.selectTab(0);

@@ -1,7 +1,10 @@
 /** Three silk bags that the player gives make another one that he wants. */
 import { g } from '../../../core/g.ts';
 import { ViewConst } from '../../../core/view/ViewConst.ts';
-import { cbType, COMB_SILK_NEED_NUM, E13, E6, E7, SCBSKL_EVT, SCBSSK_EVT, type SilkChoice } from './CombConst.ts';
+import {
+  cbType, COMB_SILK_NEED_NUM, FORGE_SILK_BAG_CHOICES_EVT, FORGE_SILK_BAG_CHOSEN_EVT, FORGE_SILK_BAG_TARGETS_EVT,
+  FORGE_SILK_BAG_TICKED_EVT, FORGE_SILK_BAGS_GIVEN_EVT, type SilkChoice,
+} from './CombConst.ts';
 import type { SilkRecipeRow } from './CombModel.ts';
 
 const recipes = () => g.CombCtrl.getCurlModel().gSiCbCfgData ?? {};
@@ -13,14 +16,14 @@ export const gSiCombData = (baseId: number): SilkRecipeRow | undefined => recipe
 /** Lists what can be made, and chooses the first. */
 export function gCombSiData(): void {
   const targets = Object.keys(recipes()).map(Number);
-  g.CombCtrl.sendEvent(SCBSKL_EVT, targets);
+  g.CombCtrl.sendEvent(FORGE_SILK_BAG_TARGETS_EVT, targets);
   if (targets.length) clickTargetItem(targets[0]);
 }
 
 export function clickTargetItem(baseId: number): void {
   setTargetSilkBaseId(baseId);
   const price = g.PropsCtrl.getRewardVo(gSiCombData(baseId)?.currency_loss[0]);
-  g.CombCtrl.sendEvent(SCBSSK_EVT, baseId, price?.quantity ?? 0);
+  g.CombCtrl.sendEvent(FORGE_SILK_BAG_CHOSEN_EVT, baseId, price?.quantity ?? 0);
 }
 
 export function setTargetSilkBaseId(baseId: number): void {
@@ -36,11 +39,11 @@ export function opCbChoiceUi(target: number, type: number): void {
   ctrl.showViewThen(ViewConst.combSilkChoiceUi, () => {
     const row = type === cbType.silk ? gSiCombData(target) : undefined;
     const silks = row ? g.PropsCtrl.findGoodsByGroupAndType(row.group, row.type) : [];
-    ctrl.sendEvent(E13, silks.map((goods): SilkChoice => ({ goods, select: false, type })), COMB_SILK_NEED_NUM, type);
+    ctrl.sendEvent(FORGE_SILK_BAG_CHOICES_EVT, silks.map((goods): SilkChoice => ({ goods, select: false, type })), COMB_SILK_NEED_NUM, type);
     const confirmed = ctrl.cbClLs;
     if (!confirmed) return;
     ctrl.tSiChList = [...confirmed];
-    for (const id of confirmed) ctrl.sendEvent(E6, id, confirmed.length, COMB_SILK_NEED_NUM);
+    for (const id of confirmed) ctrl.sendEvent(FORGE_SILK_BAG_TICKED_EVT, id, confirmed.length, COMB_SILK_NEED_NUM);
   });
 }
 
@@ -56,7 +59,7 @@ export function clickSilkItem({ goods, id = goods?.id }: { goods?: { id: number 
   if (ticked.includes(id)) ticked.splice(ticked.indexOf(id), 1);
   else if (ticked.length >= COMB_SILK_NEED_NUM) return g.ViewMgr.showTips('已达最大选择数量');
   else ticked.push(id);
-  g.CombCtrl.sendEvent(E6, id, ticked.length, COMB_SILK_NEED_NUM);
+  g.CombCtrl.sendEvent(FORGE_SILK_BAG_TICKED_EVT, id, ticked.length, COMB_SILK_NEED_NUM);
 }
 
 export const isHasChoice = (id: number): boolean => !!g.CombCtrl.tSiChList?.includes(id);
@@ -67,7 +70,7 @@ export function saveSelectSilk(): void {
   if (!ctrl.tSiChList) return;
   ctrl.cbClLs = [...ctrl.tSiChList];
   const silks = ctrl.cbClLs.map(id => g.BackpackCtrl.GetItemById(id)).filter(one => one !== null);
-  ctrl.sendEvent(E7, silks.map(one => ({ item_data: one, base_id: one.base_id })));
+  ctrl.sendEvent(FORGE_SILK_BAGS_GIVEN_EVT, silks.map(one => ({ item_data: one, base_id: one.base_id })));
 }
 
 export function sd17054(): void {

@@ -32,6 +32,6 @@ export const ETypes = { free: 1, gold1: 2, gold2: 3 } as const;
 export const levyFor = (rows: readonly LevyRow[], type: number, level: number): LevyRow | undefined =>
   rows.find(row => row.type === type && row.level_lower <= level && level <= row.level_upper);
 
-export const EVT1 = eventNamed<[record: LevyRecord]>('EVT1');
+export const COIN_EXCHANGE_EVT = eventNamed<[record: LevyRecord]>('EVT1');
 /** The seconds until all can be taken anew. */
-export const EVT2 = eventNamed<[left: number]>('EVT2');
+export const COIN_EXCHANGE_RENEWAL_EVT = eventNamed<[left: number]>('EVT2');

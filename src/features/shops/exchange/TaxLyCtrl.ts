@@ -3,7 +3,7 @@ import { CtrlBase } from '../../../core/mvc/CtrlBase.ts';
 import { FunOpenType } from '../../../core/role/FunOpenConst.ts';
 import { ViewConst } from '../../../core/view/ViewConst.ts';
 import type { Answer } from '../../../net/schema/index.ts';
-import { ETypes, EVT1, EVT2, type Levy, levyFor, type LevyRecord, type LevyRow } from './TaxLyConst.ts';
+import { COIN_EXCHANGE_EVT, COIN_EXCHANGE_RENEWAL_EVT, ETypes, type Levy, levyFor, type LevyRecord, type LevyRow } from './TaxLyConst.ts';
 import { TaxLyModel } from './TaxLyModel.ts';
 
 /** Coin, once a day for nothing, and for 仙玉. */
@@ -69,7 +69,7 @@ export class TaxLyCtrl extends CtrlBase<TaxLyModel> {
   private tell(record: LevyRecord) {
     this.tDat = record;
     this.Red = record.taxList.some(({ type, times }) => type === ETypes.free && times > 0);
-    this.sendEvent(EVT1, record);
+    this.sendEvent(COIN_EXCHANGE_EVT, record);
   }
 
   getCfg(type: number): LevyRow | undefined {
@@ -79,7 +79,7 @@ export class TaxLyCtrl extends CtrlBase<TaxLyModel> {
   /** Tells how long it is until all begins anew; when that is over, the zone is asked. */
   uptTime(end: number): void {
     const left = end - g.NetMgr.getTime();
-    if (left > 0) this.sendEvent(EVT2, left);
+    if (left > 0) this.sendEvent(COIN_EXCHANGE_RENEWAL_EVT, left);
     else this.send30701();
   }
 }

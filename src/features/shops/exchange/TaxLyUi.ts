@@ -6,7 +6,7 @@ import * as StringUtil from '../../../core/text/StringUtil.ts';
 import { setComponentGray, setVisibleAndLayout } from '../../../core/utils/display.ts';
 import { getTimeFormat } from '../../../core/utils/time.ts';
 import { Popup } from '../../../core/view/Popup.ts';
-import { ETypes, EVT1, EVT2, type Levy, type LevyRecord } from './TaxLyConst.ts';
+import { COIN_EXCHANGE_EVT, COIN_EXCHANGE_RENEWAL_EVT, ETypes, type Levy, type LevyRecord } from './TaxLyConst.ts';
 
 const helpText = 600;
 
@@ -35,8 +35,8 @@ export class TaxLyUi extends Popup {
     super.childrenCreated();
     for (const type of Object.values(ETypes)) this.button(this[`levy${type}`], () => g.TaxLyCtrl.send30702(type));
     this.button(this.tipBtn, () => g.TipsCtrl.showStringTips({ str: g.TaxLyCtrl.gLang(helpText) }));
-    this.aDEvtLit(EVT1, event => this.show(event.getData()), this);
-    this.aDEvtLit(EVT2, event => this.timeLabel.text = getTimeFormat(event.getData()), this);
+    this.aDEvtLit(COIN_EXCHANGE_EVT, event => this.show(event.getData()), this);
+    this.aDEvtLit(COIN_EXCHANGE_RENEWAL_EVT, event => this.timeLabel.text = getTimeFormat(event.getData()), this);
     if (g.TaxLyCtrl.tDat) this.show(g.TaxLyCtrl.tDat);
   }
 

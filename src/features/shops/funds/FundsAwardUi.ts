@@ -4,7 +4,7 @@ import { g } from '../../../core/g.ts';
 import { disposeDataGroup } from '../../../core/utils/display.ts';
 import { Popup } from '../../../core/view/Popup.ts';
 import { VRdBase } from '../../../core/view/VRdBase.ts';
-import { EVT3, type FundDay } from './FundsConst.ts';
+import { FUND_DAYS_EVT, type FundDay } from './FundsConst.ts';
 
 /** Days in a row. */
 const columns = 5;
@@ -19,7 +19,7 @@ export class FundsAwardUi extends Popup {
 
   protected override childrenCreated(): void {
     super.childrenCreated();
-    this.aDEvtLit(EVT3, event => {
+    this.aDEvtLit(FUND_DAYS_EVT, event => {
       const days = event.getData();
       const rows = Array.from({ length: Math.ceil(days.length / columns) }, (_, row) => days.slice(row * columns, (row + 1) * columns));
       this.rowList.dataProvider = new ArrayCollection(rows);

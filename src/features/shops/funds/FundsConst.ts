@@ -35,9 +35,7 @@ export interface FundDay {
   showRed: boolean;
 }
 
-/** What is known of the funds has changed: carries them in their order, and when they are sold. */
-export const EVT1 = eventNamed<[funds: { fundList: FundVo[]; sTime: number; eTime: number }]>('EVT1');
-/** The days of one fund. */
-export const EVT3 = eventNamed<[days: FundDay[]]>('EVT3');
-/** Whether something waits in the first and in the second fund. */
-export const EVT4 = eventNamed<[first: boolean, second: boolean]>('EVT4');
+/** Carries them in their order, and when they are sold. */
+export const FUNDS_CHANGED_EVT = eventNamed<[funds: { fundList: FundVo[]; sTime: number; eTime: number }]>('EVT1');
+export const FUND_DAYS_EVT = eventNamed<[days: FundDay[]]>('EVT3');
+export const FUND_BADGES_EVT = eventNamed<[first: boolean, second: boolean]>('EVT4');

@@ -6,7 +6,7 @@ import { dayOfPurchase } from '../../../core/utils/time.ts';
 import { ViewConst } from '../../../core/view/ViewConst.ts';
 import type { Answer } from '../../../net/schema/index.ts';
 import type { FundInfo } from '../../../net/schema/recharge.ts';
-import { EFundIds, EVT1, EVT3, EVT4, type FundVo } from './FundsConst.ts';
+import { EFundIds, FUND_BADGES_EVT, FUND_DAYS_EVT, FUNDS_CHANGED_EVT, type FundVo } from './FundsConst.ts';
 import { type FundRewardRow, type FundRow, FundsModel } from './FundsModel.ts';
 
 /** The server's moments of purchase count so many seconds less. */
@@ -68,8 +68,8 @@ export class FundsCtrl extends CtrlBase<FundsModel> {
     const fundList = this.m_curModel.getFunds().map(row => this.describe(row, funds)).sort(compareUp('id'));
     this.redDic = new Map(fundList.map(({ id, rewId }) => [id, rewId > 0]));
     g.CityCtrl.setAcivityBtnRed(EActivityId.premiumFund, this.RedSta);
-    this.sendEvent(EVT1, { fundList, sTime: funds.buy_start_time, eTime: funds.buy_end_time });
-    this.sendEvent(EVT4, this.getRedById(EFundIds.fundId1), this.getRedById(EFundIds.fundId2));
+    this.sendEvent(FUNDS_CHANGED_EVT, { fundList, sTime: funds.buy_start_time, eTime: funds.buy_end_time });
+    this.sendEvent(FUND_BADGES_EVT, this.getRedById(EFundIds.fundId1), this.getRedById(EFundIds.fundId2));
   }
 
   /** Tells once more what is known. */
@@ -126,7 +126,7 @@ export class FundsCtrl extends CtrlBase<FundsModel> {
   /** Tells the days of a fund. */
   openFundsAwardView(fundId: number): void {
     const owned = this.getOwned(fundId);
-    this.sendEvent(EVT3, this.getAwardList(fundId).map(row => {
+    this.sendEvent(FUND_DAYS_EVT, this.getAwardList(fundId).map(row => {
       const vo = g.PropsCtrl.getRewardVo(row.award[0])!;
       return { id: row.id, fundId, day: row.day, vo, propVo: g.PropsCtrl.getItemDataConfigByBaseId(vo.base_id), showRed: this.checkCanGet(row, owned) };
     }).sort(compareUp('id')));

@@ -1,6 +1,6 @@
 import { g } from '../../../core/g.ts';
 import { TabViewBase } from '../../../core/view/TabViewBase.ts';
-import { ETabType, EVT4 } from './FundsConst.ts';
+import { ETabType, FUND_BADGES_EVT } from './FundsConst.ts';
 import { FundsUi, FundsUi2 } from './FundsUi.ts';
 
 const { tabIndex1: supreme, tabIndex2: shared } = ETabType;
@@ -22,7 +22,7 @@ export class FundsMianUi extends TabViewBase {
       { idx: supreme, label: '至尊基金', resName: 'jj_tab_zzjj', clz: FundsUi2 },
       { idx: shared, label: '共勉基金', resName: 'jj_tab_gmjj', clz: FundsUi },
     ]);
-    this.aDEvtLit(EVT4, event => {
+    this.aDEvtLit(FUND_BADGES_EVT, event => {
       const [first, second] = event.getDataArray();
       this.tabBtnDict.get(shared)?.setRed(first);
       this.tabBtnDict.get(supreme)?.setRed(second);

@@ -8,7 +8,7 @@ import { g } from '../../../core/g.ts';
 import { getCostTypeName } from '../../../core/lists/RechargeConst.ts';
 import { disposeDataGroup, setComponentGray } from '../../../core/utils/display.ts';
 import { ViewUiBase } from '../../../core/view/ViewUiBase.ts';
-import { EFundIds, EVT1, EVT3, type FundVo } from './FundsConst.ts';
+import { EFundIds, FUND_DAYS_EVT, FUNDS_CHANGED_EVT, type FundVo } from './FundsConst.ts';
 
 /** A fund: what each day pays, and one button that buys it, or takes what is due. */
 export class FundsUi extends ViewUiBase {
@@ -39,8 +39,8 @@ export class FundsUi extends ViewUiBase {
     super.onShow();
     this.titleImg.source = `jj_title_${this.fundId}`;
     this.removeAllDataListener();
-    this.aDEvtLit(EVT1, event => this.show(event.getData().fundList.find(({ id }) => id === this.fundId)), this);
-    this.aDEvtLit(EVT3, event => this.dayList.dataProvider = new ArrayCollection(event.getData()), this);
+    this.aDEvtLit(FUNDS_CHANGED_EVT, event => this.show(event.getData().fundList.find(({ id }) => id === this.fundId)), this);
+    this.aDEvtLit(FUND_DAYS_EVT, event => this.dayList.dataProvider = new ArrayCollection(event.getData()), this);
     const { value = 0 } = g.FundsCtrl.getBaseCfg(this.fundId) ?? {};
     this.valueLab.text = `总价值${getCostTypeName(value)}，连领${g.FundsCtrl.getAwardList(this.fundId).length}天`;
     g.FundsCtrl.openFundsAwardView(this.fundId);

@@ -7,7 +7,7 @@ import type { List } from '../../../engine/ui/List.ts';
 import { g } from '../../../core/g.ts';
 import { EItmGp } from '../../../core/lists/BackpackConst.ts';
 import { ID_DBG_PRE } from '../../../core/lists/GlobalConst.ts';
-import { EDbgType, EVT2, tabType } from '../../../core/lists/RechargeConst.ts';
+import { DOUBLE_GIFT_EVT, EDbgType, tabType } from '../../../core/lists/RechargeConst.ts';
 import * as HtmlUtil from '../../../core/text/HtmlUtil.ts';
 import * as StringUtil from '../../../core/text/StringUtil.ts';
 import { disposeDataGroup } from '../../../core/utils/display.ts';
@@ -46,7 +46,7 @@ export class DbGiftUi extends Popup {
     this.button(this.fightBtn, () => g.RechargeCtrl.watchDbg());
     this.button(this.getBtn, () => g.RechargeCtrl.sd12311());
     this.button(this.goBtn, () => g.RechargeCtrl.showRechargeView(tabType.type4));
-    this.aDEvtLit(EVT2, event => this.show(event.getData()), this);
+    this.aDEvtLit(DOUBLE_GIFT_EVT, event => this.show(event.getData()), this);
   }
 
   /** As far as the table of constants has him grown. */

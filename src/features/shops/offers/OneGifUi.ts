@@ -8,7 +8,7 @@ import { disposeDataGroup } from '../../../core/utils/display.ts';
 import { convertActivityTime } from '../../../core/utils/time.ts';
 import { Popup } from '../../../core/view/Popup.ts';
 import { OfferTime } from './OfferTime.ts';
-import { EVT1, type JadeGift } from './SongliGifConst.ts';
+import { JADE_GIFT_EVT, type JadeGift } from './SongliGifConst.ts';
 
 /** A gift for jade. */
 export class OneGifUi extends Popup {
@@ -31,7 +31,7 @@ export class OneGifUi extends Popup {
     HtmlUtil.setHtml(this.chargeLab, '<u>前往充值</u>');
     this.button(this.chargeLab, () => g.SongliGifCtrl.goToCharge());
     this.button(this.buyBtn, () => g.SongliGifCtrl.sd20303(this.giftId));
-    this.aDEvtLit(EVT1, event => this.show(event.getData()), this);
+    this.aDEvtLit(JADE_GIFT_EVT, event => this.show(event.getData()), this);
   }
 
   private show({ gift_id, consume_num, item_list, expire }: JadeGift) {

@@ -4,7 +4,7 @@ import { ArrayCollection } from '../../../engine/ui/ArrayCollection.ts';
 import type { Button } from '../../../engine/ui/Button.ts';
 import type { List } from '../../../engine/ui/List.ts';
 import { g } from '../../../core/g.ts';
-import { SCMD_12301, tabType } from '../../../core/lists/RechargeConst.ts';
+import { DAILY_RECHARGE_REWARD_EVT, tabType } from '../../../core/lists/RechargeConst.ts';
 import * as HtmlUtil from '../../../core/text/HtmlUtil.ts';
 import { disposeDataGroup } from '../../../core/utils/display.ts';
 import { Popup } from '../../../core/view/Popup.ts';
@@ -28,7 +28,7 @@ export class RechargeFirstUi extends Popup {
       g.RechargeCtrl.showRechargeView(tabType.dayGift);
       this.onHide();
     });
-    this.aDEvtLit(SCMD_12301, this.show, this);
+    this.aDEvtLit(DAILY_RECHARGE_REWARD_EVT, this.show, this);
   }
 
   override onShow(): void {

@@ -12,7 +12,7 @@ import { convertActivityTime } from '../../../core/utils/time.ts';
 import { Popup } from '../../../core/view/Popup.ts';
 import { BonesAni } from '../../../res/BonesAni.ts';
 import { OfferTime } from './OfferTime.ts';
-import { type DelayedGift, EVT2 } from './SongliGifConst.ts';
+import { DEFEAT_GIFTS_EVT, type DelayedGift } from './SongliGifConst.ts';
 
 /** Who looks after the beaten. */
 const healer = 304020;
@@ -45,7 +45,7 @@ export class RfmGifUi extends Popup {
     this.button(this.leftBtn, () => this.turn(this.page - 1));
     this.button(this.rightBtn, () => this.turn(this.page + 1));
     this.button(this.buyBtn, () => this.gifts[this.page] && g.SongliGifCtrl.onBuyGift(this.gifts[this.page].charge_id));
-    this.aDEvtLit(EVT2, event => this.show(event.getData()), this);
+    this.aDEvtLit(DEFEAT_GIFTS_EVT, event => this.show(event.getData()), this);
   }
 
   private show(gifts: DelayedGift[]) {

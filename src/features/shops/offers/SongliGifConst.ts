@@ -4,7 +4,6 @@ import type { Answer } from '../../../net/schema/index.ts';
 export type JadeGift = Answer<20301>['gift_list'][number];
 export type DelayedGift = Answer<20401>['gift_list'][number];
 
-/** The gift for jade is to be shown. */
-export const EVT1 = eventNamed<[gift: JadeGift]>('e1');
-/** The gifts after a defeat are, those that last longest first. */
-export const EVT2 = eventNamed<[gifts: DelayedGift[]]>('e2');
+export const JADE_GIFT_EVT = eventNamed<[gift: JadeGift]>('e1');
+/** Those that last longest come first. */
+export const DEFEAT_GIFTS_EVT = eventNamed<[gifts: DelayedGift[]]>('e2');

@@ -5,7 +5,7 @@ import { CtrlBase } from '../../../core/mvc/CtrlBase.ts';
 import { compare } from '../../../core/utils/sorting.ts';
 import { ViewConst } from '../../../core/view/ViewConst.ts';
 import type { Answer } from '../../../net/schema/index.ts';
-import { type DelayedGift, EVT1, EVT2, type JadeGift } from './SongliGifConst.ts';
+import { DEFEAT_GIFTS_EVT, type DelayedGift, JADE_GIFT_EVT, type JadeGift } from './SongliGifConst.ts';
 import { SongliGifModel } from './SongliGifModel.ts';
 
 /** Battles, and new levels, are to be seen first. */
@@ -103,7 +103,7 @@ export class SongliGifCtrl extends CtrlBase<SongliGifModel> {
 
   /** Its screen stands. */
   exeOneGifUi(): void {
-    if (this.jadeGift) this.sendEvent(EVT1, this.jadeGift);
+    if (this.jadeGift) this.sendEvent(JADE_GIFT_EVT, this.jadeGift);
   }
 
   // ---- after defeats
@@ -117,7 +117,7 @@ export class SongliGifCtrl extends CtrlBase<SongliGifModel> {
     if (!gifts.length) this.delayRfm = false;
     if (!g.ViewMgr.viewIsVisible(ViewConst.rfmGifUi)) return;
     if (!gifts.length) this.closeView(ViewConst.rfmGifUi);
-    this.sendEvent(EVT2, this.delayedGifts);
+    this.sendEvent(DEFEAT_GIFTS_EVT, this.delayedGifts);
   }
 
   private rv20402(gifts: DelayedGift[]) {
@@ -141,7 +141,7 @@ export class SongliGifCtrl extends CtrlBase<SongliGifModel> {
 
   /** Their screen stands. */
   exeRfmGifUi(): void {
-    this.sendEvent(EVT2, this.delayedGifts);
+    this.sendEvent(DEFEAT_GIFTS_EVT, this.delayedGifts);
     this.sd20401();
   }
 

@@ -1,7 +1,7 @@
 import { areFeaturesThere, g } from '../../../core/g.ts';
 import { update_role_attribute } from '../../../core/lists/GlobalConst.ts';
-import { EVT_UPDATE_ZL_INFO, ZhanLingType } from '../../../core/lists/RechargeConst.ts';
-import { SCMD_12401_EVT, SCMD_12407_EVT } from '../../../core/lists/VipConst.ts';
+import { BATTLE_PASS_CHANGED_EVT, ZhanLingType } from '../../../core/lists/RechargeConst.ts';
+import { REALM_CHANGED_EVT, VIP_CHANGED_EVT } from '../../../core/lists/VipConst.ts';
 import { printER } from '../../../core/log/Logger.ts';
 import { CtrlBase } from '../../../core/mvc/CtrlBase.ts';
 import type { Notice } from '../../../core/mvc/event.ts';
@@ -53,12 +53,12 @@ export class VipCtrl extends CtrlBase<VipModel> {
     this.aNetLit(12405, this.rv12405);
     this.aNetLit(12407, this.rv12407);
     this.aNetLit(12408, this.rv12408);
-    g.RechargeCtrl.addEventListener(EVT_UPDATE_ZL_INFO, this.passChanged, this);
+    g.RechargeCtrl.addEventListener(BATTLE_PASS_CHANGED_EVT, this.passChanged, this);
   }
 
   /** Whoever shows the realm shows its battle pass too. */
-  private passChanged(event: Notice<typeof EVT_UPDATE_ZL_INFO>) {
-    if (this.vipInfo && event.getData() === ZhanLingType.zhanLingType_1) this.sendEvent(SCMD_12401_EVT, this.vipInfo);
+  private passChanged(event: Notice<typeof BATTLE_PASS_CHANGED_EVT>) {
+    if (this.vipInfo && event.getData() === ZhanLingType.zhanLingType_1) this.sendEvent(REALM_CHANGED_EVT, this.vipInfo);
   }
 
   override initBeforeData(): void {
@@ -124,7 +124,7 @@ export class VipCtrl extends CtrlBase<VipModel> {
       vip_lv, next_level: tables.getJingJieCofVoByLev(vip_lv + 1) ? vip_lv + 1 : vip_lv, task_num: row.task_num ?? 0,
       num: tasks.filter(task => task.status === 2).length, task_list: tasks,
     };
-    this.sendEvent(SCMD_12401_EVT, this.vipInfo);
+    this.sendEvent(REALM_CHANGED_EVT, this.vipInfo);
   }
 
   private rv12402({ task_list }: Answer<12402>) {
@@ -193,25 +193,25 @@ export class VipCtrl extends CtrlBase<VipModel> {
   private rv12404({ res, msg, vip_lev }: Answer<12404>) {
     if (!res) return g.GlobalCtrl.showErrorMsg(msg);
     if (!this.isHasBuyVipGiftByLev(vip_lev)) this.scmd12407?.list.push({ vip_lv: vip_lev });
-    this.sendEvent(SCMD_12407_EVT);
+    this.sendEvent(VIP_CHANGED_EVT);
   }
 
   private rv12407(answer: Answer<12407>) {
     this.scmd12407 = answer;
-    this.sendEvent(SCMD_12407_EVT, answer);
+    this.sendEvent(VIP_CHANGED_EVT, answer);
   }
 
   private rv12408(answer: Answer<12408>) {
     if (!answer.res) return g.GlobalCtrl.showErrorMsg(answer.msg);
     if (this.scmd12407) this.scmd12407.is_sign = 1;
-    this.sendEvent(SCMD_12407_EVT, answer);
+    this.sendEvent(VIP_CHANGED_EVT, answer);
   }
 
   // ---- badges
 
   override registerRed(): void {
     const events = [
-      { name: SCMD_12407_EVT, target: this.m_curModel }, { name: update_role_attribute, target: g.RoleCtrl.m_curModel, params: ['vip_lev'] },
+      { name: VIP_CHANGED_EVT, target: this.m_curModel }, { name: update_role_attribute, target: g.RoleCtrl.m_curModel, params: ['vip_lev'] },
     ];
     const { RechargeHall_GodVip: page, RechargeHall_GodVip_SIGN_RED: sign, RechargeHall_GodVip_GIFT0_RED: gifts } = RedType;
     g.RedMgr.register(page, { childs: [sign, gifts] });

@@ -1,10 +1,10 @@
 import { g } from '../../../core/g.ts';
 import { update_role_attribute } from '../../../core/lists/GlobalConst.ts';
-import { EVT4, SCMD_30101, shareState, tabType } from '../../../core/lists/WelfareConst.ts';
+import { shareState, SHARING_REWARDED_EVT, SIGN_IN_CHANGED_EVT, tabType } from '../../../core/lists/WelfareConst.ts';
 import { CtrlBase } from '../../../core/mvc/CtrlBase.ts';
 import type { Notice } from '../../../core/mvc/event.ts';
 import { joined } from '../../../core/utils/join.ts';
-import { EVT_UPDATE_OPEN_FUN_OPEN_TYPE } from '../../../core/role/FunOpenConst.ts';
+import { FUNCTION_OPENED_EVT } from '../../../core/role/FunOpenConst.ts';
 import { ViewConst } from '../../../core/view/ViewConst.ts';
 import type { GameEvent } from '../../../engine/events.ts';
 import type { Answer } from '../../../net/schema/index.ts';
@@ -72,13 +72,13 @@ export class WelfareCtrl extends joined(CtrlBase<WelfareModel>, ...parts) {
     this.aNetLit(31003, this.rv31003);
     this.aNetLit(31004, this.rv31004);
     this.aNetLit(31006, this.rv31006);
-    g.FunOpenCtrl.addEventListener(EVT_UPDATE_OPEN_FUN_OPEN_TYPE, this.limitGiftsOpened, this);
+    g.FunOpenCtrl.addEventListener(FUNCTION_OPENED_EVT, this.limitGiftsOpened, this);
     g.RoleCtrl.addEventListener(update_role_attribute, this.attributeChanged, this);
   }
 
   /** Whoever recharges can take today's reward of the sign-in once more. */
   private attributeChanged(event: Notice<typeof update_role_attribute>) {
-    if (event.getData() === 'every_day_charge') this.sendEvent(SCMD_30101);
+    if (event.getData() === 'every_day_charge') this.sendEvent(SIGN_IN_CHANGED_EVT);
   }
 
   override registerRed(): void {
@@ -135,7 +135,7 @@ export class WelfareCtrl extends joined(CtrlBase<WelfareModel>, ...parts) {
 
   /** The hall stands. */
   exeWelfareUi(): void {
-    this.sendEvent(EVT4, this.isAdShow);
+    this.sendEvent(SHARING_REWARDED_EVT, this.isAdShow);
   }
 
   /** Whether the channel has advertisements that are rewarded. */

@@ -1,6 +1,6 @@
 /** Operations of the recharges' controller: the hall where money is spent. */
 import { g } from '../../../core/g.ts';
-import { EVT0, EVT1, tabType } from '../../../core/lists/RechargeConst.ts';
+import { NEW_SERVER_GIFTS_EVT, NEW_SERVER_GIFTS_OPEN_EVT, tabType } from '../../../core/lists/RechargeConst.ts';
 import { ViewConst } from '../../../core/view/ViewConst.ts';
 import { getXfzgIsOpen } from './charges/newServerGifts.ts';
 import { reqRechargeGiftStatus } from './payments.ts';
@@ -20,8 +20,8 @@ export function sRecharge(): void {
 /** The hall stands. */
 export function exeRcgUi(): void {
   const { xfzgBsDt: offer } = g.RechargeCtrl;
-  if (offer?.isOpen) g.RechargeCtrl.sendEvent(EVT0, offer);
-  g.RechargeCtrl.sendEvent(EVT1, getXfzgIsOpen());
+  if (offer?.isOpen) g.RechargeCtrl.sendEvent(NEW_SERVER_GIFTS_EVT, offer);
+  g.RechargeCtrl.sendEvent(NEW_SERVER_GIFTS_OPEN_EVT, getXfzgIsOpen());
 }
 
 /** The gifts of the theme that runs; the city's button tells by its id which one was tapped. */

@@ -1,6 +1,6 @@
 /** Operations of the recharges' controller: whoever sells something hands its row of the charge table to `rechargeMoney`. */
 import { g } from '../../../core/g.ts';
-import { chcargeCofShopType, RECHARGE_EVT1 } from '../../../core/lists/RechargeConst.ts';
+import { chcargeCofShopType, RECHARGE_BONUSES_USED_EVT } from '../../../core/lists/RechargeConst.ts';
 import { ViewConst } from '../../../core/view/ViewConst.ts';
 import { getTimer } from '../../../engine/ticker.ts';
 import type { Answer } from '../../../net/schema/index.ts';
@@ -60,7 +60,7 @@ export function recvRechargeGiftStatus({ reward_list }: Answer<12406>): void {
 
 /** Tells those packs that no longer do. */
 export function updateRechargeGift(): void {
-  g.RechargeCtrl.sendEvent(RECHARGE_EVT1, g.RechargeCtrl.m_rechargeGifts);
+  g.RechargeCtrl.sendEvent(RECHARGE_BONUSES_USED_EVT, g.RechargeCtrl.m_rechargeGifts);
 }
 
 /** Whether the first one of a pack is bought. */

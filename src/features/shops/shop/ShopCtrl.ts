@@ -1,7 +1,7 @@
 import { ask, g, tell } from '../../../core/g.ts';
-import { SET_MAIN_UP_MONEY_TYPE } from '../../../core/lists/MainConst.ts';
+import { TOP_BAR_CURRENCIES_EVT } from '../../../core/lists/MainConst.ts';
 import {
-  kfTabType, marketTab, refreshShopType, SHOP_BUS_EVT, SHOP_DATA_SINGLE, SHOP_DATA_UPDATE, shopType, tabType,
+  kfTabType, marketTab, refreshShopType, SHOP_BATCH_PURCHASE_EVT, SHOP_GOODS_BOUGHT_EVT, SHOP_PURCHASES_KNOWN_EVT, shopType, tabType,
 } from '../../../core/lists/ShopConst.ts';
 import { CtrlBase } from '../../../core/mvc/CtrlBase.ts';
 import { FunOpenType } from '../../../core/role/FunOpenConst.ts';
@@ -75,12 +75,12 @@ export class ShopCtrl extends CtrlBase<ShopModel> {
     if (tab === marketTab.Kit && g.RoleCtrl.getRoleLv() < kitLevel) return g.ViewMgr.showTips('锦囊坊市56级解锁');
     this.m_curModel.m_cur_market_type = tab;
     this.showView(ViewConst.marketUi, ['market.json', 'market2.json', 'market/js_bg_diban.jpg', 'market/js_bg_diban_xia.jpg'], tab);
-    g.MainCtrl.sendEvent(SET_MAIN_UP_MONEY_TYPE, ...defaultMoneyTypeArr);
+    g.MainCtrl.sendEvent(TOP_BAR_CURRENCIES_EVT, ...defaultMoneyTypeArr);
   }
 
   /** Asks how many to buy; at most `specMaxNum`, if that isn't -1. */
   openBchBuyUi(goods: ShopCfgVo | RefreshGoodsVo, specMaxNum = -1): void {
-    this.showViewThen(ViewConst.shopBatchBuyUi, () => this.sendEvent(SHOP_BUS_EVT, goods), [], specMaxNum);
+    this.showViewThen(ViewConst.shopBatchBuyUi, () => this.sendEvent(SHOP_BATCH_PURCHASE_EVT, goods), [], specMaxNum);
   }
   closeBchBuyUi(): void {
     this.closeView(ViewConst.shopBatchBuyUi);
@@ -146,7 +146,7 @@ export class ShopCtrl extends CtrlBase<ShopModel> {
   /** Also of goods for higher levels: when the role has reached them, they are there. */
   private recvCounts({ type, goods }: Answer<12100>) {
     for (const { id, ...counts } of goods) this.note(type, id, counts);
-    this.sendEvent(SHOP_DATA_UPDATE);
+    this.sendEvent(SHOP_PURCHASES_KNOWN_EVT);
   }
 
   private note(type: number, id: number, counts: Partial<ShopCfgVo>) {
@@ -160,7 +160,7 @@ export class ShopCtrl extends CtrlBase<ShopModel> {
     if (type === shopType.dice) return tell('DiceCtrl', 'buyBack');
     if (id === shovels) tell('SwingGiftCtrl', 'updateCost');
     this.note(type, id, { today_buy_count, total_buy_count, week_buy_count });
-    this.sendEvent(SHOP_DATA_SINGLE, answer);
+    this.sendEvent(SHOP_GOODS_BOUGHT_EVT, answer);
   }
 
   private recvBoughtDrawn(answer: Answer<12111>) {

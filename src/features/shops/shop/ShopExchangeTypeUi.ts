@@ -8,7 +8,7 @@ import type { List } from '../../../engine/ui/List.ts';
 import { g } from '../../../core/g.ts';
 import { bagChanged } from '../../../core/lists/BackpackConst.ts';
 import { update_role_attribute } from '../../../core/lists/GlobalConst.ts';
-import { SHOP_DATA_SINGLE, SHOP_DATA_UPDATE, tabType } from '../../../core/lists/ShopConst.ts';
+import { SHOP_GOODS_BOUGHT_EVT, SHOP_PURCHASES_KNOWN_EVT, tabType } from '../../../core/lists/ShopConst.ts';
 import type { Notice } from '../../../core/mvc/event.ts';
 import * as StringUtil from '../../../core/text/StringUtil.ts';
 import { disposeDataGroup } from '../../../core/utils/display.ts';
@@ -48,7 +48,8 @@ export class ShopExchangeTypeUi extends Popup {
     this.addObjEvtLit(g.RoleCtrl.getCurlModel(), update_role_attribute, this.updateMoney as Handler, this);
     this.addObjEvtLit(g.BackpackCtrl.getCurlModel(), bagChanged, () => this.updateView(), this);
     // What was bought may have come before its count.
-    for (const event of [SHOP_DATA_SINGLE, SHOP_DATA_UPDATE]) this.addObjEvtLit(g.ShopCtrl.m_curModel, event, () => this.updateView(), this);
+    for (const event of [SHOP_GOODS_BOUGHT_EVT, SHOP_PURCHASES_KNOWN_EVT])
+      this.addObjEvtLit(g.ShopCtrl.m_curModel, event, () => this.updateView(), this);
     this.switchTitle();
     this.updateView();
   }

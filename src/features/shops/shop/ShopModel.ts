@@ -1,5 +1,7 @@
 import { g } from '../../../core/g.ts';
-import { marketTab, REFRESH_SHOP_SINGLE, REFRESH_SHOP_UPDATE, refreshShopType, shopType, tabType } from '../../../core/lists/ShopConst.ts';
+import {
+  marketTab, refreshShopType, SHOP_DRAWN_GOODS_BOUGHT_EVT, SHOP_GOODS_DRAWN_EVT, shopType, tabType,
+} from '../../../core/lists/ShopConst.ts';
 import { ModelBase } from '../../../core/mvc/ModelBase.ts';
 import type { Answer } from '../../../net/schema/index.ts';
 import { getMoneyTypeLabel } from '../../../ui/item/PropsConst.ts';
@@ -129,7 +131,7 @@ export class ShopModel extends ModelBase {
 
   updateRefreshShopList(shop: Answer<12110>): void {
     this.refreshShops.set(shop.type, shop);
-    this.sendEvent(REFRESH_SHOP_UPDATE);
+    this.sendEvent(SHOP_GOODS_DRAWN_EVT);
   }
 
   /** Goods were bought. Who has taken all heroes finds new ones. */
@@ -138,7 +140,7 @@ export class ShopModel extends ModelBase {
     if (!shop) return;
     for (const one of shop.list) if (one.pos === pos) one.is_buy = 1;
     if (type === refreshShopType.Hero && shop.list.every(one => one.is_buy)) g.ShopCtrl.send12110(type);
-    else this.sendEvent(REFRESH_SHOP_SINGLE, pos);
+    else this.sendEvent(SHOP_DRAWN_GOODS_BOUGHT_EVT, pos);
   }
 
   /** A copy, with the goods in the order of their positions. */

@@ -3,7 +3,7 @@ import type { Group } from '../../../engine/display/Group.ts';
 import type { Label } from '../../../engine/text/Label.ts';
 import type { Button } from '../../../engine/ui/Button.ts';
 import { g } from '../../../core/g.ts';
-import { EVT1, EVT2, EVT3, shareState } from '../../../core/lists/WelfareConst.ts';
+import { SHARE_ADDRESS_EVT, SHARE_CARD_EVT, SHARE_STATE_EVT, shareState } from '../../../core/lists/WelfareConst.ts';
 import { ViewUiBase } from '../../../core/view/ViewUiBase.ts';
 import type { ShareCard } from '../recharge/presents/sharing.ts';
 import { HeadSlot } from '../../../ui/heads/HeadSlot.ts';
@@ -33,8 +33,8 @@ export class AdShareUi extends ViewUiBase {
     this.button(this.shareBtn, () => g.WelfareCtrl.shareGame());
     this.button(this.copyBtn, () => g.WelfareCtrl.copyAdUrl());
     this.button(this.stateBtn, () => g.WelfareCtrl.exeState());
-    this.aDEvtLit(EVT1, event => this.showAddress(event.getData()), this);
-    this.aDEvtLit(EVT2, event => this.tellState(event.getData()), this);
+    this.aDEvtLit(SHARE_ADDRESS_EVT, event => this.showAddress(event.getData()), this);
+    this.aDEvtLit(SHARE_STATE_EVT, event => this.tellState(event.getData()), this);
   }
 
   override onShow(): void {
@@ -79,7 +79,7 @@ export class AdInfoUi extends ViewUiBase {
     this.skinName = 'AdInfoUiSkin';
     this.vCtrl = g.WelfareCtrl;
     this.head = new HeadSlot(this.headGp, true);
-    this.aDEvtLit(EVT3, event => this.showCard(event.getData()), this);
+    this.aDEvtLit(SHARE_CARD_EVT, event => this.showCard(event.getData()), this);
     this.addVTapLit(this.closeGp, () => g.WelfareCtrl.clsAdInfo());
   }
 

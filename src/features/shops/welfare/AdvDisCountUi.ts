@@ -2,7 +2,7 @@ import type { Label } from '../../../engine/text/Label.ts';
 import { ArrayCollection } from '../../../engine/ui/ArrayCollection.ts';
 import type { List } from '../../../engine/ui/List.ts';
 import { g } from '../../../core/g.ts';
-import { ADVANCE_GIFT_TYPE, SCMD_30108 } from '../../../core/lists/WelfareConst.ts';
+import { ADVANCE_GIFT_TYPE, GIFT_PACKS_CHANGED_EVT } from '../../../core/lists/WelfareConst.ts';
 import { disposeDataGroup } from '../../../core/utils/display.ts';
 import { getTime6 } from '../../../core/utils/time.ts';
 import { ViewUiBase } from '../../../core/view/ViewUiBase.ts';
@@ -27,7 +27,7 @@ export class AdvDisCountUi extends ViewUiBase {
     super.childrenCreated();
     this.giftList.itemRenderer = AdvDisCountItem;
     this.giftList.dataProvider = this.packs;
-    this.aDEvtLit(SCMD_30108, this.showPacks, this);
+    this.aDEvtLit(GIFT_PACKS_CHANGED_EVT, this.showPacks, this);
   }
 
   override onShow(): void {

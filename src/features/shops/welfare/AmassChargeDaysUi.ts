@@ -1,7 +1,7 @@
 import type { DisplayObject } from '../../../engine/display/DisplayObject.ts';
 import { g, tell } from '../../../core/g.ts';
 import { tabType } from '../../../core/lists/RechargeConst.ts';
-import { SCMD_19101 } from '../../events/activityHall/DesenoActivityConst.ts';
+import { HALL_RECHARGE_DAYS_EVT } from '../../events/activityHall/DesenoActivityConst.ts';
 import { goalStatus } from '../../events/activityHall/goals.ts';
 import { GoalPage } from '../../events/halls/GoalPage.ts';
 
@@ -14,7 +14,7 @@ export class AmassChargeDaysUi extends GoalPage {
     this.vModel = tell('DesenoActivityCtrl', 'getCurlModel');
     this.dress('desenoActivity/jthl');
     this.button(this.helpBtn, () => g.TipsCtrl.showTipsByNum(12001));
-    this.aDEvtLit(SCMD_19101, this.showRewards, this);
+    this.aDEvtLit(HALL_RECHARGE_DAYS_EVT, this.showRewards, this);
   }
 
   override onShow(): void {

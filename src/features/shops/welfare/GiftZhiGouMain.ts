@@ -4,7 +4,7 @@ import { ArrayCollection } from '../../../engine/ui/ArrayCollection.ts';
 import type { List } from '../../../engine/ui/List.ts';
 import type { Scroller } from '../../../engine/ui/Scroller.ts';
 import { g } from '../../../core/g.ts';
-import { MONTH_GIFT_TYPE, SCMD_30108, WEEK_GIFT_TYPE } from '../../../core/lists/WelfareConst.ts';
+import { GIFT_PACKS_CHANGED_EVT, MONTH_GIFT_TYPE, WEEK_GIFT_TYPE } from '../../../core/lists/WelfareConst.ts';
 import { disposeDataGroup } from '../../../core/utils/display.ts';
 import { getTimeFormat2 } from '../../../core/utils/time.ts';
 import { ViewUiBase } from '../../../core/view/ViewUiBase.ts';
@@ -49,7 +49,7 @@ export class GiftZhiGouMain extends ViewUiBase {
     this.giftList.dataProvider = this.packs;
     this.button(this.weekBtn, () => this.select(1));
     this.button(this.monthBtn, () => this.select(2));
-    this.aDEvtLit(SCMD_30108, this.showPacks, this);
+    this.aDEvtLit(GIFT_PACKS_CHANGED_EVT, this.showPacks, this);
     this.select(1);
   }
 

@@ -5,7 +5,7 @@ import { ArrayCollection } from '../../../engine/ui/ArrayCollection.ts';
 import type { Button } from '../../../engine/ui/Button.ts';
 import type { List } from '../../../engine/ui/List.ts';
 import { g } from '../../../core/g.ts';
-import { SCMD_30112 } from '../../../core/lists/WelfareConst.ts';
+import { GROWTH_FUND_CHANGED_EVT } from '../../../core/lists/WelfareConst.ts';
 import { disposeDataGroup, setComponentGray } from '../../../core/utils/display.ts';
 import { ViewUiBase } from '../../../core/view/ViewUiBase.ts';
 import { VRdBase } from '../../../core/view/VRdBase.ts';
@@ -33,7 +33,7 @@ export class GrowUpFundUi extends ViewUiBase {
     this.levelList.dataProvider = this.levels;
     this.button(this.buyBtn, this.buy);
     this.button(this.gainBtn, () => g.WelfareCtrl.send30114(0));
-    this.aDEvtLit(SCMD_30112, this.showLevels, this);
+    this.aDEvtLit(GROWTH_FUND_CHANGED_EVT, this.showLevels, this);
   }
 
   override onShow(): void {

@@ -1,5 +1,5 @@
 import { g } from '../../../core/g.ts';
-import { SCMD_30105 } from '../../../core/lists/WelfareConst.ts';
+import { MONTH_CARDS_CHANGED_EVT } from '../../../core/lists/WelfareConst.ts';
 import { setComponentGray } from '../../../core/utils/display.ts';
 import { VRdBase } from '../../../core/view/VRdBase.ts';
 import { ViewUiBase } from '../../../core/view/ViewUiBase.ts';
@@ -26,7 +26,7 @@ export class MonthCardUi extends ViewUiBase {
 
   protected override childrenCreated(): void {
     super.childrenCreated();
-    this.aDEvtLit(SCMD_30105, this.showCards, this);
+    this.aDEvtLit(MONTH_CARDS_CHANGED_EVT, this.showCards, this);
   }
 
   override onShow(): void {

@@ -1,6 +1,6 @@
 import type { Label } from '../../../engine/text/Label.ts';
 import { g } from '../../../core/g.ts';
-import { SCMD_30118 } from '../../../core/lists/WelfareConst.ts';
+import { GOLD_GROWTH_GIFTS_CHANGED_EVT } from '../../../core/lists/WelfareConst.ts';
 import * as HtmlUtil from '../../../core/text/HtmlUtil.ts';
 import type { GrowthGiftRow } from '../recharge/WelfareModel.ts';
 import { GrowthGiftItem, GrowthGiftPage } from './GrowthGiftPage.ts';
@@ -15,7 +15,7 @@ export class RechargeGrowUpGiftNewUi extends GrowthGiftPage<GrowthGiftRow> {
     super.childrenCreated();
     g.WelfareCtrl.m_curModel.setGrowUpGiftRed(false);
     this.giftList.itemRenderer = RechargeGrowUpGiftNewItem;
-    this.aDEvtLit(SCMD_30118, this.showGifts, this);
+    this.aDEvtLit(GOLD_GROWTH_GIFTS_CHANGED_EVT, this.showGifts, this);
   }
 
   override onShow(): void {

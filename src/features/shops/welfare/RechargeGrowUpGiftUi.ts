@@ -1,6 +1,6 @@
 import type { Label } from '../../../engine/text/Label.ts';
 import { g } from '../../../core/g.ts';
-import { GROWTH_GIFT_TYPE, SCMD_30116 } from '../../../core/lists/WelfareConst.ts';
+import { GROWTH_GIFT_TYPE, MONEY_GROWTH_GIFTS_CHANGED_EVT } from '../../../core/lists/WelfareConst.ts';
 import { timeLeft } from '../../../core/utils/time.ts';
 import type { GiftPackRow } from '../recharge/WelfareModel.ts';
 import { GrowthGiftItem, GrowthGiftPage } from './GrowthGiftPage.ts';
@@ -16,7 +16,7 @@ export class RechargeGrowUpGiftUi extends GrowthGiftPage<GiftPackRow> {
   protected override childrenCreated(): void {
     super.childrenCreated();
     this.giftList.itemRenderer = RechargeGrowUpGiftItem;
-    this.aDEvtLit(SCMD_30116, this.showGifts, this);
+    this.aDEvtLit(MONEY_GROWTH_GIFTS_CHANGED_EVT, this.showGifts, this);
   }
 
   override onShow(): void {

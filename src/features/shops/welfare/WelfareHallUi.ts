@@ -1,6 +1,6 @@
 import type { DisplayObject } from '../../../engine/display/DisplayObject.ts';
 import { g, isThere } from '../../../core/g.ts';
-import { EVT4, SIGN_IN_LOADEDFINISH, tabType } from '../../../core/lists/WelfareConst.ts';
+import { SHARING_REWARDED_EVT, SIGN_IN_PAGE_READY_EVT, tabType } from '../../../core/lists/WelfareConst.ts';
 import { type TabVo, TabViewBase } from '../../../core/view/TabViewBase.ts';
 import type { GuideStep } from '../../home/guide/GuideCtrl.ts';
 import { RedType } from '../../../ui/red/RedType.ts';
@@ -48,8 +48,8 @@ export class WelfareHallUi extends TabViewBase {
     const wanted = g.WelfareCtrl.m_curModel.m_cur_index;
     this.setSelectIdx(this.getTabIsOpen(wanted) ? wanted : this.getFirstOpenIdx());
     for (const [idx, red] of Object.entries(reds)) this.bindTabRedType(Number(idx), red);
-    this.aDEvtLit(EVT4, event => this.showSharing(event.getData()), this);
-    this.aDEvtLit(SIGN_IN_LOADEDFINISH, () => this.guideData1 && this.guideProgress(this.guideData1), this);
+    this.aDEvtLit(SHARING_REWARDED_EVT, event => this.showSharing(event.getData()), this);
+    this.aDEvtLit(SIGN_IN_PAGE_READY_EVT, () => this.guideData1 && this.guideProgress(this.guideData1), this);
   }
 
   /** Editions that are being reviewed sell nothing. */

@@ -1,7 +1,7 @@
 import { expect, test, vi } from 'vitest';
 import { play, type Player } from '../../../../test/player.ts';
 import { g } from '../../../core/g.ts';
-import { EVT4, GROWTH_GIFT_TYPE, tabType } from '../../../core/lists/WelfareConst.ts';
+import { GROWTH_GIFT_TYPE, SHARING_REWARDED_EVT, tabType } from '../../../core/lists/WelfareConst.ts';
 import type { TabViewBase } from '../../../core/view/TabViewBase.ts';
 import type { ViewUiBase } from '../../../core/view/ViewUiBase.ts';
 import type { GiftPackRow } from '../recharge/WelfareModel.ts';
@@ -111,7 +111,7 @@ test('free packs of the week and the month put out their badges; who may not be 
   expect(badges(player)).toEqual([tabType.signIn]);
 
   vi.spyOn(g.GameConfig, 'isShieldCharge', 'get').mockReturnValue(true);
-  g.WelfareCtrl.sendEvent(EVT4, false);
+  g.WelfareCtrl.sendEvent(SHARING_REWARDED_EVT, false);
   await player.wait(300);
   expect([tabType.signIn, tabType.monthCard, tabType.growUpFund, tabType.xianGouGift].filter(tab => player.sees(hall, `tabBtnGroup.tab${tab}`)))
     .toEqual([tabType.signIn]);

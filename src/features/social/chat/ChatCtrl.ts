@@ -7,12 +7,12 @@ import { ViewConst } from '../../../core/view/ViewConst.ts';
 import type { int64 } from '../../../net/int64.ts';
 import type { Answer } from '../../../net/schema/index.ts';
 import { EShenBingWayType } from '../../../ui/tips/TipsConst.ts';
-import { EVT2, friendRelationType } from '../friends/FriendConst.ts';
+import { friendRelationType, FRIENDS_CHANGED_EVT } from '../friends/FriendConst.ts';
 import { ChatData } from './ChatData.ts';
 import type { ChatMainUi } from './ChatMainUi.ts';
 import { ChatModel, type PrivateChatPersonVo } from './ChatModel.ts';
 import { ChatUi } from './ChatUi.ts';
-import { ChatChannel, SCMD_10415, SCMD_10416 } from './MsgEumn.ts';
+import { CHAT_GEAR_EVT, CHAT_GEAR_KEPT_EVT, ChatChannel } from './MsgEumn.ts';
 import { pause, shareToken } from './tokens.ts';
 import { follow } from './ways.ts';
 
@@ -36,13 +36,13 @@ export class ChatCtrl extends CtrlBase<ChatModel> {
     this.aNetLit(10411, this.On10411);
     this.aNetLit(10412, record => this.m_curModel.scmd10412Handler(record));
     this.aNetLit(10413, record => this.m_curModel.scmd10413Handler(record));
-    this.aNetLit(10415, ({ eqm_list }) => this.sendEvent(SCMD_10415, eqm_list));
+    this.aNetLit(10415, ({ eqm_list }) => this.sendEvent(CHAT_GEAR_EVT, eqm_list));
     this.aNetLit(10416, this.On10416);
     this.aNetLit(10417, this.On10417);
     this.aNetLit(10418, record => g.SettingCtrl.showChatRecord(record));
     this.aNetLit(10499, ({ code }) => g.GlobalCtrl.showErrorMsg(code));
     this.aNetLit(12091, this.on12091);
-    g.FriendCtrl.addEventListener(EVT2, this.friendsChanged, this);
+    g.FriendCtrl.addEventListener(FRIENDS_CHANGED_EVT, this.friendsChanged, this);
   }
 
   override clearCtrlState(): void {
@@ -129,7 +129,7 @@ export class ChatCtrl extends CtrlBase<ChatModel> {
   }
 
   private On10416(kept: Answer<10416>) {
-    if (kept.res) this.sendEvent(SCMD_10416, kept);
+    if (kept.res) this.sendEvent(CHAT_GEAR_KEPT_EVT, kept);
     else if (kept.msg) g.ViewMgr.showTips(kept.msg);
   }
 

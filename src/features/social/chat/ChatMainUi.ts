@@ -7,7 +7,7 @@ import type { Button } from '../../../engine/ui/Button.ts';
 import type { List } from '../../../engine/ui/List.ts';
 import type { Scroller } from '../../../engine/ui/Scroller.ts';
 import { g } from '../../../core/g.ts';
-import { CHAT_EVT1 } from '../../../core/lists/GlobalConst.ts';
+import { CHAT_ITEM_EVT } from '../../../core/lists/GlobalConst.ts';
 import { EItmGp } from '../../../core/lists/BackpackConst.ts';
 import type { Notice } from '../../../core/mvc/event.ts';
 import { FunOpenType } from '../../../core/role/FunOpenConst.ts';
@@ -21,7 +21,8 @@ import type { ChatModel, PrivateChatPersonVo } from './ChatModel.ts';
 import { Draft } from './Draft.ts';
 import type { FacePanel } from './FacePanel.ts';
 import {
-  CHAT_EVT3, CHAT_EVT4, ChatChannel, ChatChannelName, PRIVATE_EVT1, PRIVATE_EVT2, PRIVATE_EVT3, SCMD_10415, SCMD_10416, SHOW_MESSAGE,
+  CHAT_FACE_CHOSEN_EVT, CHAT_GEAR_EVT, CHAT_GEAR_KEPT_EVT, CHAT_PARTNER_CHOSEN_EVT, CHAT_PARTNER_GONE_EVT, CHAT_PARTNERS_EVT,
+  CHAT_UNREAD_EVT, ChatChannel, ChatChannelName, SHOW_MESSAGE,
 } from './MsgEumn.ts';
 import { type ChatRow, skinOfLine } from './rows.ts';
 import { shareToken, speakingLevel } from './tokens.ts';
@@ -91,13 +92,13 @@ export class ChatMainUi extends Popup {
     });
     this.addSEvt('touchBegin', this.touched);
     this.aDEvtLit(SHOW_MESSAGE, event => this.showMsg(event.getData()), this);
-    for (const change of [PRIVATE_EVT1, PRIVATE_EVT2]) this.aDEvtLit(change, this.personsChanged, this);
-    this.aDEvtLit(PRIVATE_EVT3, this.showPersons, this);
-    this.aDEvtLit(CHAT_EVT3, event => this.draft.addFace(event.getData()), this);
-    this.aDEvtLit(CHAT_EVT4, this.showUnread, this);
-    this.aDEvtLit(SCMD_10415, event => this.facePanel.fill('gear', event.getData()), this);
-    this.aDEvtLit(SCMD_10416, this.shareKept, this);
-    g.GlobalCtrl.addEventListener(CHAT_EVT1, this.shareItem, this);
+    for (const change of [CHAT_PARTNER_GONE_EVT, CHAT_PARTNER_CHOSEN_EVT]) this.aDEvtLit(change, this.personsChanged, this);
+    this.aDEvtLit(CHAT_PARTNERS_EVT, this.showPersons, this);
+    this.aDEvtLit(CHAT_FACE_CHOSEN_EVT, event => this.draft.addFace(event.getData()), this);
+    this.aDEvtLit(CHAT_UNREAD_EVT, this.showUnread, this);
+    this.aDEvtLit(CHAT_GEAR_EVT, event => this.facePanel.fill('gear', event.getData()), this);
+    this.aDEvtLit(CHAT_GEAR_KEPT_EVT, this.shareKept, this);
+    g.GlobalCtrl.addEventListener(CHAT_ITEM_EVT, this.shareItem, this);
     this.selectTab(this.m_curModel.channelSelect);
     // The channel that was asked for may be closed to the player.
     if (!this.tabs.source.some(({ isSelect }) => isSelect)) this.selectTab(this.m_curModel.gChannelList.indexOf(World));
@@ -112,7 +113,7 @@ export class ChatMainUi extends Popup {
   override onDestroy(): void {
     Object.assign(this.m_curModel, { viewIsOpen: false, channelSelect: 0, curPrivatePerson: undefined });
     this.wait.stop();
-    g.GlobalCtrl.removeEventListener(CHAT_EVT1, this.shareItem, this);
+    g.GlobalCtrl.removeEventListener(CHAT_ITEM_EVT, this.shareItem, this);
     for (const one of [this.tabList, this.msgList, this.systemList, this.personList]) disposeDataGroup(one);
     this.facePanel.dispose();
     super.onDestroy();
@@ -237,13 +238,13 @@ export class ChatMainUi extends Popup {
   }
 
   /** An item of the panel was tapped. */
-  private shareItem(event: Notice<typeof CHAT_EVT1>) {
+  private shareItem(event: Notice<typeof CHAT_ITEM_EVT>) {
     const [group, item] = event.getDataArray();
     if (item?.base_id) this.share(plainTags[group] ?? 'item_show', item.base_id, item.id ?? 0);
   }
 
   /** The server has kept a piece of gear as it is now. */
-  private shareKept(event: Notice<typeof SCMD_10416>) {
+  private shareKept(event: Notice<typeof CHAT_GEAR_KEPT_EVT>) {
     const { base_id, id, cache_id } = event.getData();
     const { reg_pf, zone_id } = g.RoleCtrl.getRoleInfo()!;
     const tag = keptTags[g.PropsCtrl.getItemDataConfigByBaseId(base_id)?.group ?? 0];

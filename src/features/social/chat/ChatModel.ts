@@ -7,7 +7,9 @@ import type { Answer } from '../../../net/schema/index.ts';
 import { friendRelationType } from '../friends/FriendConst.ts';
 import { ChatData } from './ChatData.ts';
 import { OneMethod } from './MessageParser.ts';
-import { CHAT_EVT4, ChatChannel, ChatShowType, NoticeType, PRIVATE_EVT1, PRIVATE_EVT3, SHOW_MESSAGE } from './MsgEumn.ts';
+import {
+  CHAT_PARTNER_GONE_EVT, CHAT_PARTNERS_EVT, CHAT_UNREAD_EVT, ChatChannel, ChatShowType, NoticeType, SHOW_MESSAGE,
+} from './MsgEumn.ts';
 
 /** Somebody with whom the player talks in private: a friend, or whose card was open. */
 export type PrivateChatPersonVo = Pick<FriendInfo, 'id' | 'platform' | 'zone_id' | 'name' | 'lev' | 'looks'> & { online?: number };
@@ -99,7 +101,7 @@ export class ChatModel extends ModelBase {
     if (count === this.unreadOf(channel)) return;
     this.chat_num_dic[channel] = count;
     if (channel === Private) g.CityCtrl.setActBtnRed(EActType.chat, count > 0);
-    this.sendEvent(CHAT_EVT4);
+    this.sendEvent(CHAT_UNREAD_EVT);
   }
 
   /** Somebody was silenced: what he and those on the black list have said disappears. */
@@ -122,7 +124,7 @@ export class ChatModel extends ModelBase {
     if (!isKnown) this.privateChatList.push(person);
     const isCurrent = !!this.curPrivatePerson?.id.isEqual(id);
     this.markPerson(id, isUnread && !isCurrent);
-    if (!isKnown || !isCurrent) this.sendEvent(PRIVATE_EVT3);
+    if (!isKnown || !isCurrent) this.sendEvent(CHAT_PARTNERS_EVT);
   }
 
   private markPerson(id: int64, isUnread: boolean) {
@@ -138,7 +140,7 @@ export class ChatModel extends ModelBase {
     this.privateChatContentList.delete(id.dataStr);
     // Nobody is left who has said something new.
     if (!this.curPrivatePerson && !this.privateChatRedDic.size) this.setChatNum(0, Private);
-    this.sendEvent(PRIVATE_EVT1);
+    this.sendEvent(CHAT_PARTNER_GONE_EVT);
   }
 
   /** The partners; with the first one the player talks if with nobody else. */
@@ -178,7 +180,7 @@ export class ChatModel extends ModelBase {
   GetPrivateMsgList(id: int64): readonly ChatData[] {
     if (this.getPrivateChatPerson(id)) {
       this.markPerson(id, false);
-      this.sendEvent(PRIVATE_EVT3);
+      this.sendEvent(CHAT_PARTNERS_EVT);
     }
     return this.privateChatContentList.get(id.dataStr) ?? [];
   }

@@ -5,7 +5,7 @@ import type { Label } from '../../../engine/text/Label.ts';
 import { g } from '../../../core/g.ts';
 import { Floating } from '../Floating.ts';
 import type { ChatModel } from './ChatModel.ts';
-import { CHAT_EVT4 } from './MsgEumn.ts';
+import { CHAT_UNREAD_EVT } from './MsgEumn.ts';
 
 const most = 99;
 
@@ -39,7 +39,7 @@ export class ChatUi extends Floating {
     this.button(this.sendBtn, this.send);
     this.button(this.gmBtn, () => g.GmCtrl.openConsole());
     this.float(this.contentGroup, this.chatGroup, this.chatBtn);
-    this.aDEvtLit(CHAT_EVT4, this.updateNumHandler, this);
+    this.aDEvtLit(CHAT_UNREAD_EVT, this.updateNumHandler, this);
     this.updateNumHandler();
   }
 

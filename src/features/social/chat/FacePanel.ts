@@ -12,7 +12,7 @@ import { VRdBase } from '../../../core/view/VRdBase.ts';
 import type { ItemRecord } from '../../../ui/item/ItemRecord.ts';
 import { type UiTab, UiTabRenderer4 } from '../../../ui/tabs/UiTabRenderers.ts';
 import { FaceItem, type FaceRow, getFaceList } from './FaceItem.ts';
-import { CHAT_EVT3 } from './MsgEumn.ts';
+import { CHAT_FACE_CHOSEN_EVT } from './MsgEumn.ts';
 
 /** What can be put into a message, by pages. */
 const pages = { faces: '表情', items: '道具', gear: '装备' };
@@ -76,7 +76,7 @@ class FaceItemRenderer extends VRdBase<FaceRow | undefined> {
     super();
     this.skinName = 'FaceItemSkin';
     this.face = this.modelGroup.addChild(new FaceItem());
-    this.button(this, () => this.data && g.ChatCtrl.sendEvent(CHAT_EVT3, this.data.id));
+    this.button(this, () => this.data && g.ChatCtrl.sendEvent(CHAT_FACE_CHOSEN_EVT, this.data.id));
   }
 
   protected override dataChanged(): void {

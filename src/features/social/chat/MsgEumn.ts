@@ -33,13 +33,11 @@ export const interval_time = 300_000;
 /** Somebody has said something. */
 export const SHOW_MESSAGE = eventNamed<[line: ChatData]>('SHOW_MESSAGE');
 /** A partner of private talks is gone; the player has chosen another one; partners or their marks have changed. */
-export const PRIVATE_EVT1 = eventNamed('PRIVATE_EVT1');
-export const PRIVATE_EVT2 = eventNamed('PRIVATE_EVT2');
-export const PRIVATE_EVT3 = eventNamed('PRIVATE_EVT3');
-/** A face was chosen for the message that is being written. */
-export const CHAT_EVT3 = eventNamed<[faceId: number]>('CHAT_EVT3');
-/** Other numbers of lines are unread. */
-export const CHAT_EVT4 = eventNamed('CHAT_EVT4');
+export const CHAT_PARTNER_GONE_EVT = eventNamed('PRIVATE_EVT1');
+export const CHAT_PARTNER_CHOSEN_EVT = eventNamed('PRIVATE_EVT2');
+export const CHAT_PARTNERS_EVT = eventNamed('PRIVATE_EVT3');
+export const CHAT_FACE_CHOSEN_EVT = eventNamed<[faceId: number]>('CHAT_EVT3');
+export const CHAT_UNREAD_EVT = eventNamed('CHAT_EVT4');
 /** The gear that can be shown, and a piece of it that the server has kept for that. */
-export const SCMD_10415 = eventNamed<[gear: Answer<10415>['eqm_list']]>('SCMD_10415');
-export const SCMD_10416 = eventNamed<[kept: Answer<10416>]>('SCMD_10416');
+export const CHAT_GEAR_EVT = eventNamed<[gear: Answer<10415>['eqm_list']]>('SCMD_10415');
+export const CHAT_GEAR_KEPT_EVT = eventNamed<[kept: Answer<10416>]>('SCMD_10416');

@@ -18,7 +18,7 @@ import type { PrivateChatPersonVo } from './ChatModel.ts';
 import type { FaceText } from './FaceText.ts';
 import { onLink } from './links.ts';
 import { markupOfPlayer, OneMethod } from './MessageParser.ts';
-import { ChatChannel, ChatShowType, interval_time, PRIVATE_EVT2 } from './MsgEumn.ts';
+import { CHAT_PARTNER_CHOSEN_EVT, ChatChannel, ChatShowType, interval_time } from './MsgEumn.ts';
 
 /** A line, and the one above it. */
 export type ChatRow = readonly [line: ChatData, before?: ChatData];
@@ -145,7 +145,7 @@ export class ChatPrivateRenderer extends VRdBase<PrivateChatPersonVo | undefined
     const chat = g.ChatCtrl.getCurlModel();
     if (!this.data || chat.curPrivatePerson?.id.isEqual(this.data.id)) return;
     chat.curPrivatePerson = this.data;
-    chat.sendEvent(PRIVATE_EVT2);
+    chat.sendEvent(CHAT_PARTNER_CHOSEN_EVT);
   }
 
   private offerDeletion() {

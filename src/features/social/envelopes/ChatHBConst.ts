@@ -4,15 +4,14 @@ import type { Answer } from '../../../net/schema/index.ts';
 import type { Envelope, EnvelopeList, Luck } from './ChatHBCtrl.ts';
 
 /** An envelope, with all who have had a share of it. */
-export const EVT1 = eventNamed<[envelope: Envelope]>('EVT1');
+export const ENVELOPE_SHARES_EVT = eventNamed<[envelope: Envelope]>('EVT1');
 /** All envelopes, and how many may still be opened. */
-export const EVT2 = eventNamed<[list: EnvelopeList]>('EVT2');
+export const ENVELOPE_LIST_EVT = eventNamed<[list: EnvelopeList]>('EVT2');
 /** The floating envelope shows: carries whether it shakes. */
-export const EVT3 = eventNamed<[isShaking: boolean]>('EVT3');
-/** Who has got how much. */
-export const EVT6 = eventNamed<[lucks: Luck[]]>('EVT6');
+export const ENVELOPE_FLOATING_EVT = eventNamed<[isShaking: boolean]>('EVT3');
+export const ENVELOPE_LUCK_EVT = eventNamed<[lucks: Luck[]]>('EVT6');
 /** The page of the screen that is to show: the envelopes, or the luck list. */
-export const EVT7 = eventNamed<[page: number]>('EVT7');
+export const ENVELOPE_PAGE_EVT = eventNamed<[page: number]>('EVT7');
 
 /** New Year, anniversary, and for players who come back. */
 export const IHBType = { newYear: 1, anniversary: 2, back: 3 } as const;

@@ -4,7 +4,9 @@ import { CtrlBase } from '../../../core/mvc/CtrlBase.ts';
 import { ViewConst } from '../../../core/view/ViewConst.ts';
 import type { int64 } from '../../../net/int64.ts';
 import type { Answer } from '../../../net/schema/index.ts';
-import { envelopeStatus, EVT1, EVT2, EVT3, EVT6, EVT7, leftOf } from './ChatHBConst.ts';
+import {
+  ENVELOPE_FLOATING_EVT, ENVELOPE_LIST_EVT, ENVELOPE_LUCK_EVT, ENVELOPE_PAGE_EVT, ENVELOPE_SHARES_EVT, envelopeStatus, leftOf,
+} from './ChatHBConst.ts';
 import { ChatHBModel } from './ChatHBModel.ts';
 import { ChatHBUi } from './ChatHBUi.ts';
 
@@ -44,7 +46,7 @@ export class ChatHBCtrl extends CtrlBase<ChatHBModel> {
     this.aNetLit(31701, this.recvList);
     this.aNetLit(31702, this.recvShare);
     this.aNetLit(31704, ({ res, msg }) => res ? g.ViewMgr.showTips('已分享') : g.GlobalCtrl.showErrorMsg(msg));
-    this.aNetLit(31705, ({ luck_list }) => this.sendEvent(EVT6, luck_list));
+    this.aNetLit(31705, ({ luck_list }) => this.sendEvent(ENVELOPE_LUCK_EVT, luck_list));
   }
 
   /** The list is asked for once: as soon as the player has come far enough. */
@@ -77,7 +79,7 @@ export class ChatHBCtrl extends CtrlBase<ChatHBModel> {
   private recvList({ remain_num_list: leftDts, list }: Answer<31701>) {
     this.listData = { leftDts, datas: sorted(list) };
     this.checkShow(this.listData);
-    if (g.ViewMgr.viewIsVisible(ViewConst.chatHBMain)) this.sendEvent(EVT2, this.listData);
+    if (g.ViewMgr.viewIsVisible(ViewConst.chatHBMain)) this.sendEvent(ENVELOPE_LIST_EVT, this.listData);
   }
 
   private recvShare({ res, msg, id }: Answer<31702>) {
@@ -87,7 +89,7 @@ export class ChatHBCtrl extends CtrlBase<ChatHBModel> {
     const envelope = datas.find(one => one.id.isEqual(id));
     if (envelope) envelope.status = envelopeStatus.taken;
     this.listData.datas = sorted(datas);
-    this.sendEvent(EVT2, this.listData);
+    this.sendEvent(ENVELOPE_LIST_EVT, this.listData);
   }
 
   // ---- the floating envelope
@@ -97,7 +99,7 @@ export class ChatHBCtrl extends CtrlBase<ChatHBModel> {
     this.isShake = datas.some(({ status, item_type }) => status === envelopeStatus.open && (leftOf(leftDts, item_type) ?? 0) > 0);
     if (demoShield) this.isShowEnter(false);
     else this.isShowEnter();
-    if (this.showEnter) this.sendEvent(EVT3, this.isShake);
+    if (this.showEnter) this.sendEvent(ENVELOPE_FLOATING_EVT, this.isShake);
   }
 
   /** It shakes above all screens, and rests in the city. */
@@ -122,13 +124,13 @@ export class ChatHBCtrl extends CtrlBase<ChatHBModel> {
   }
 
   private fillMain() {
-    this.sendEvent(EVT7, this.tabIndex);
+    this.sendEvent(ENVELOPE_PAGE_EVT, this.tabIndex);
     if (this.tabIndex) this.send31705();
     else this.send31701();
   }
 
   private showInfo() {
-    this.showViewThen(ViewConst.chatHBInfo, () => this.hbData && this.sendEvent(EVT1, this.hbData), resources);
+    this.showViewThen(ViewConst.chatHBInfo, () => this.hbData && this.sendEvent(ENVELOPE_SHARES_EVT, this.hbData), resources);
   }
 
   // ---- requests

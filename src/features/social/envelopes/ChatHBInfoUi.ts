@@ -7,7 +7,7 @@ import { color, escape, setHtml } from '../../../core/text/HtmlUtil.ts';
 import { disposeDataGroup } from '../../../core/utils/display.ts';
 import { Popup } from '../../../core/view/Popup.ts';
 import { HeadSlot } from '../../../ui/heads/HeadSlot.ts';
-import { EVT1 } from './ChatHBConst.ts';
+import { ENVELOPE_SHARES_EVT } from './ChatHBConst.ts';
 import type { Envelope } from './ChatHBCtrl.ts';
 import { ChatHBII } from './rows.ts';
 
@@ -23,7 +23,7 @@ export class ChatHBInfoUi extends Popup {
     super('ChatHBInfoSk', g.ChatHBCtrl, 'panel');
     this.slot = new HeadSlot(this.head);
     this.list.itemRenderer = ChatHBII;
-    this.aDEvtLit(EVT1, event => this.show(event.getData()), this);
+    this.aDEvtLit(ENVELOPE_SHARES_EVT, event => this.show(event.getData()), this);
   }
 
   private show({ send_id: id, send_name, looks, get_list, total_num }: Envelope) {

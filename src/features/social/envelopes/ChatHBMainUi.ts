@@ -9,7 +9,7 @@ import { disposeDataGroup } from '../../../core/utils/display.ts';
 import { filling, Pages } from '../../../core/view/Pages.ts';
 import { Popup } from '../../../core/view/Popup.ts';
 import { ViewUiBase } from '../../../core/view/ViewUiBase.ts';
-import { envelopeStatus, EVT2, EVT6, EVT7, IHBType, leftOf } from './ChatHBConst.ts';
+import { ENVELOPE_LIST_EVT, ENVELOPE_LUCK_EVT, ENVELOPE_PAGE_EVT, envelopeStatus, IHBType, leftOf } from './ChatHBConst.ts';
 import type { EnvelopeList, EnvelopeSummary, Luck } from './ChatHBCtrl.ts';
 import { ChatHBItem, ChatHBNI } from './rows.ts';
 
@@ -26,7 +26,7 @@ export class ChatHBMainUi extends Popup {
   protected override childrenCreated(): void {
     super.childrenCreated();
     for (const [page, tab] of [this.tab0, this.tab1].entries()) this.addObjEvtLit(tab, 'change', () => g.ChatHBCtrl.showMain(page), this);
-    this.aDEvtLit(EVT7, event => this.show(event.getData()), this);
+    this.aDEvtLit(ENVELOPE_PAGE_EVT, event => this.show(event.getData()), this);
   }
 
   private show(page: number) {
@@ -81,7 +81,7 @@ class ChatHBListUi extends Page<EnvelopeSummary> {
 
   constructor() {
     super('ChatHBLSk', ChatHBItem);
-    this.aDEvtLit(EVT2, event => {
+    this.aDEvtLit(ENVELOPE_LIST_EVT, event => {
       const { datas, leftDts } = event.getData();
       this.leftDts = leftDts;
       this.fill(datas);
@@ -101,6 +101,6 @@ class ChatHBListUi extends Page<EnvelopeSummary> {
 class ChatHBNoticeUi extends Page<Luck> {
   constructor() {
     super('ChatHBNSk', ChatHBNI);
-    this.aDEvtLit(EVT6, event => this.fill(event.getData()), this);
+    this.aDEvtLit(ENVELOPE_LUCK_EVT, event => this.fill(event.getData()), this);
   }
 }

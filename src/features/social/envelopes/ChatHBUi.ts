@@ -5,7 +5,7 @@ import { g } from '../../../core/g.ts';
 import { EventName } from '../../../core/lists/EventName.ts';
 import { ViewConst } from '../../../core/view/ViewConst.ts';
 import { Floating } from '../Floating.ts';
-import { EVT3 } from './ChatHBConst.ts';
+import { ENVELOPE_FLOATING_EVT } from './ChatHBConst.ts';
 
 /** So far it floats above the lower edge. */
 const height = 420;
@@ -35,7 +35,7 @@ export class ChatHBUi extends Floating {
     this.button(this.envelopeBtn, this.tapped);
     this.float(this.area, this.envelopeBtn, this.envelopeBtn);
     this.addSEvt('touchMove', () => this.isPlaced ||= this.isMoved);
-    this.aDEvtLit(EVT3, event => this.shake(event.getData()), this);
+    this.aDEvtLit(ENVELOPE_FLOATING_EVT, event => this.shake(event.getData()), this);
     this.addObjEvtLit(g.GlobalCtrl.getCurlModel(), EventName.SCREENS_CHANGED, this.makeWay, this);
     this.makeWay();
   }

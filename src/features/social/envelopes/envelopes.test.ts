@@ -7,7 +7,7 @@ import { partUnder } from '../../../engine/touch.ts';
 import { g } from '../../../core/g.ts';
 import { isShown, isWithin } from '../../../core/utils/display.ts';
 import { ViewConst } from '../../../core/view/ViewConst.ts';
-import { EVT2, envelopeStatus, IHBType } from './ChatHBConst.ts';
+import { ENVELOPE_LIST_EVT, envelopeStatus, IHBType } from './ChatHBConst.ts';
 
 const [floating, main] = ['chatHBUi', 'chatHBMain'];
 /** One of the zone's people is generous. */
@@ -106,7 +106,7 @@ test('kinds that are used up today say so, and ask the server for nothing', asyn
   const envelope = (id: number, item_type: number) =>
     ({ id: amount(id), type: 1, send_id: amount(1), send_name: '甲', mark: '', status: envelopeStatus.open, item_type });
   const leftDts = [IHBType.anniversary, IHBType.back, IHBType.newYear].map(item_type => ({ item_type, remain_num: 0 }));
-  g.ChatHBCtrl.sendEvent(EVT2, { leftDts, datas: leftDts.map(({ item_type }, place) => envelope(900 + place, item_type)) });
+  g.ChatHBCtrl.sendEvent(ENVELOPE_LIST_EVT, { leftDts, datas: leftDts.map(({ item_type }, place) => envelope(900 + place, item_type)) });
   const tips = vi.spyOn(g.ViewMgr, 'showTips');
   const sent = vi.spyOn(g.ChatHBCtrl, 'send31702');
   for (const row of [0, 1, 2]) await player.tap(main, `page.list.${row}`);

@@ -7,7 +7,7 @@ import type { List } from '../../../engine/ui/List.ts';
 import { g } from '../../../core/g.ts';
 import { disposeDataGroup } from '../../../core/utils/display.ts';
 import { Popup } from '../../../core/view/Popup.ts';
-import { EVT10, EVT4, EVT5 } from './FriendConst.ts';
+import { FRIEND_APPLICATION_SENT_EVT, FRIEND_FOUND_EVT, FRIENDS_SUGGESTED_EVT } from './FriendConst.ts';
 import { countOfFriends } from './pages.ts';
 import type { Listed } from './rows.ts';
 
@@ -34,9 +34,9 @@ export class FrAddFriUi extends Popup {
     this.button(this.applyAllBtn, () => {
       for (const { id, platform, zone_id } of this.players.source) g.FriendCtrl.send11804Msg(id, platform, zone_id);
     });
-    this.aDEvtLit(EVT4, event => this.show([event.getData()]), this);
-    this.aDEvtLit(EVT5, event => this.show(event.getData()), this);
-    this.aDEvtLit(EVT10, () => this.players.refresh(), this);
+    this.aDEvtLit(FRIEND_FOUND_EVT, event => this.show([event.getData()]), this);
+    this.aDEvtLit(FRIENDS_SUGGESTED_EVT, event => this.show(event.getData()), this);
+    this.aDEvtLit(FRIEND_APPLICATION_SENT_EVT, () => this.players.refresh(), this);
   }
 
   override onShow(): void {

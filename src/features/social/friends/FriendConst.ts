@@ -20,12 +20,9 @@ export const tabType = { hmd: 0, sqlb: 1, hy: 2, xy: 3 } as const;
 export const RoleSmallIconType = { Inform: 1, AddBlack: 2, DelBlack: 3, AddFri: 4, DelFri: 5, PK: 6, JCXY: 7 } as const;
 
 /** Relations or gifts have changed: carries the last whole list, if one has come. */
-export const EVT2 = eventNamed<[friends?: Answer<11801>]>('e2');
+export const FRIENDS_CHANGED_EVT = eventNamed<[friends?: Answer<11801>]>('e2');
 /** Carries the player that was searched for. */
-export const EVT4 = eventNamed<[found: Answer<11808>]>('e4');
-/** Carries players who might become friends. */
-export const EVT5 = eventNamed<[suggested: Answer<11810>['attrs']]>('e5');
-/** Carries who wants to be a friend. */
-export const EVT6 = eventNamed<[applicants: Answer<11811>['friend_request']]>('e6');
-/** The server has taken an application. */
-export const EVT10 = eventNamed('e10');
+export const FRIEND_FOUND_EVT = eventNamed<[found: Answer<11808>]>('e4');
+export const FRIENDS_SUGGESTED_EVT = eventNamed<[suggested: Answer<11810>['attrs']]>('e5');
+export const FRIEND_APPLICANTS_EVT = eventNamed<[applicants: Answer<11811>['friend_request']]>('e6');
+export const FRIEND_APPLICATION_SENT_EVT = eventNamed('e10');

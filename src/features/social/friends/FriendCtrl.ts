@@ -12,7 +12,10 @@ import type { HeroVo } from '../../heroes/hero/roster/HeroVo.ts';
 import type { HeroCell } from '../../../ui/heads/HeroItemSlot.ts';
 import { RedType } from '../../../ui/red/RedType.ts';
 import { ChatChannel } from '../chat/MsgEumn.ts';
-import { EVT10, EVT2, EVT4, EVT5, EVT6, friendRelationType, friendType, GET_VIGOR_MAX_NUM, tabType } from './FriendConst.ts';
+import {
+  FRIEND_APPLICANTS_EVT, FRIEND_APPLICATION_SENT_EVT, FRIEND_FOUND_EVT, friendRelationType, FRIENDS_CHANGED_EVT, FRIENDS_SUGGESTED_EVT,
+  friendType, GET_VIGOR_MAX_NUM, tabType,
+} from './FriendConst.ts';
 import * as requests from './requests.ts';
 
 class FriendModel extends ModelBase {}
@@ -62,9 +65,9 @@ export class FriendCtrl extends joined(CtrlBase<FriendModel>, requests) {
     g.NetMgr.addNetEventListener(11805, this.applicationAnswered, this);
     this.aNetLit(11806, ({ flag }) => flag && this.send11801Msg());
     this.aNetLit(11807, ({ flag, msg }) => flag ? this.send11801Msg() : g.GlobalCtrl.showErrorMsg(msg));
-    this.aNetLit(11808, found => this.sendEvent(EVT4, found));
+    this.aNetLit(11808, found => this.sendEvent(FRIEND_FOUND_EVT, found));
     this.aNetLit(11809, applicant => this.addApplyFriendData({ ...applicant, realm_lev: 0 }));
-    this.aNetLit(11810, ({ attrs }) => this.sendEvent(EVT5, attrs));
+    this.aNetLit(11810, ({ attrs }) => this.sendEvent(FRIENDS_SUGGESTED_EVT, attrs));
     this.aNetLit(11811, ({ friend_request }) => this.setApplicants(friend_request));
     this.aNetLit(11812, this.recvGiven);
     this.aNetLit(11813, this.recvTaken);
@@ -76,8 +79,8 @@ export class FriendCtrl extends joined(CtrlBase<FriendModel>, requests) {
   override registerRed(): void {
     const after = (name: EventWith) => [{ name, target: this.m_curModel }];
     g.RedMgr.register(RedType.friendIconRed, { childs: [RedType.XY_Sys_Red, RedType.friendSQLBRed, RedType.friendHYRed] });
-    g.RedMgr.register(RedType.friendSQLBRed, { redFunc: () => this.checkSQLBRed(), events: after(EVT6) });
-    g.RedMgr.register(RedType.friendHYRed, { redFunc: () => this.checkHYRed(), events: after(EVT2) });
+    g.RedMgr.register(RedType.friendSQLBRed, { redFunc: () => this.checkSQLBRed(), events: after(FRIEND_APPLICANTS_EVT) });
+    g.RedMgr.register(RedType.friendHYRed, { redFunc: () => this.checkHYRed(), events: after(FRIENDS_CHANGED_EVT) });
   }
 
   override reqDataBeforeEnter(): void {
@@ -166,7 +169,7 @@ export class FriendCtrl extends joined(CtrlBase<FriendModel>, requests) {
   }
 
   private relationsChanged() {
-    this.sendEvent(EVT2, this.m_friend_data);
+    this.sendEvent(FRIENDS_CHANGED_EVT, this.m_friend_data);
   }
 
   /** The conversation with whoever comes or goes ends with that. */
@@ -192,7 +195,7 @@ export class FriendCtrl extends joined(CtrlBase<FriendModel>, requests) {
 
   private setApplicants(list: Applicant[]) {
     this.apply_friend_list = list;
-    this.sendEvent(EVT6, list);
+    this.sendEvent(FRIEND_APPLICANTS_EVT, list);
   }
 
   addApplyFriendData(applicant: Applicant): void {
@@ -223,7 +226,7 @@ export class FriendCtrl extends joined(CtrlBase<FriendModel>, requests) {
     if (res !== 1) return g.GlobalCtrl.showErrorMsg(code);
     g.ViewMgr.showTips('请求已发送，请耐心等待');
     this.tuiJianFriAppStateDic.set(id.dataStr, 1);
-    this.sendEvent(EVT10);
+    this.sendEvent(FRIEND_APPLICATION_SENT_EVT);
   }
 
   initTJFriAppState(players: readonly { id: int64 }[]): void {

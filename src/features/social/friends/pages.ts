@@ -12,7 +12,7 @@ import { disposeDataGroup } from '../../../core/utils/display.ts';
 import { ViewUiBase } from '../../../core/view/ViewUiBase.ts';
 import { RedType } from '../../../ui/red/RedType.ts';
 import { ChatChannel } from '../chat/MsgEumn.ts';
-import { EVT2, EVT6, FRIEND_MAX_NUM, friendRelationType, FRIENE_MAX_ENEMY } from './FriendConst.ts';
+import { FRIEND_APPLICANTS_EVT, FRIEND_MAX_NUM, friendRelationType, FRIENDS_CHANGED_EVT, FRIENE_MAX_ENEMY } from './FriendConst.ts';
 
 const { friend, black } = friendRelationType;
 
@@ -42,13 +42,13 @@ abstract class PlayersPage<T> extends ViewUiBase {
 
   override onShow(): void {
     super.onShow();
-    this.remDELit(EVT2, this.refresh, this);
-    this.aDEvtLit(EVT2, this.refresh, this);
+    this.remDELit(FRIENDS_CHANGED_EVT, this.refresh, this);
+    this.aDEvtLit(FRIENDS_CHANGED_EVT, this.refresh, this);
     this.refresh();
   }
 
   override onHide(): void {
-    this.remDELit(EVT2, this.refresh, this);
+    this.remDELit(FRIENDS_CHANGED_EVT, this.refresh, this);
   }
 
   protected refresh(): void {
@@ -137,14 +137,14 @@ export class FrApplyUi extends PlayersPage<unknown> {
 
   override onShow(): void {
     super.onShow();
-    this.remDELit(EVT6, this.refresh, this);
-    this.aDEvtLit(EVT6, this.refresh, this);
+    this.remDELit(FRIEND_APPLICANTS_EVT, this.refresh, this);
+    this.aDEvtLit(FRIEND_APPLICANTS_EVT, this.refresh, this);
     g.FriendCtrl.send11811Msg();
   }
 
   override onHide(): void {
     super.onHide();
-    this.remDELit(EVT6, this.refresh, this);
+    this.remDELit(FRIEND_APPLICANTS_EVT, this.refresh, this);
   }
 
   protected override listed() {

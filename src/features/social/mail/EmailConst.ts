@@ -16,11 +16,7 @@ export const longSubject = 14;
 /** A letter is kept for so many seconds. */
 export const validity = 1_296_000;
 
-/** The letters that there are by now. */
-export const EVT1 = eventNamed<[store: { list: Mail[] }]>('e1');
-/** What lay in a letter was taken. */
-export const EVT6 = eventNamed<[id: int64]>('e6');
-/** Letters were read. */
-export const EVT7 = eventNamed<[ids: Answer<16006>['ids']]>('e7');
-/** A letter opens. */
-export const EVT10 = eventNamed<[letter: Mail]>('e10');
+export const MAIL_LIST_EVT = eventNamed<[store: { list: Mail[] }]>('e1');
+export const MAIL_ITEMS_TAKEN_EVT = eventNamed<[id: int64]>('e6');
+export const MAIL_READ_EVT = eventNamed<[ids: Answer<16006>['ids']]>('e7');
+export const MAIL_OPENED_EVT = eventNamed<[letter: Mail]>('e10');

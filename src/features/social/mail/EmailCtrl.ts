@@ -6,7 +6,7 @@ import { FunOpenType } from '../../../core/role/FunOpenConst.ts';
 import { ViewConst } from '../../../core/view/ViewConst.ts';
 import type { int64 } from '../../../net/int64.ts';
 import type { Answer } from '../../../net/schema/index.ts';
-import { EVT1, EVT10, EVT6, EVT7 } from './EmailConst.ts';
+import { MAIL_ITEMS_TAKEN_EVT, MAIL_LIST_EVT, MAIL_OPENED_EVT, MAIL_READ_EVT } from './EmailConst.ts';
 import { attachmentsOf, isUntaken, type Mail, paraseInfo } from './records.ts';
 
 class EmailModel extends ModelBase {}
@@ -43,7 +43,7 @@ export class EmailCtrl extends CtrlBase<EmailModel> {
   }
 
   openElInfoUi(mail: Mail): void {
-    this.showViewThen(ViewConst.emailInfoUi, () => this.sendEvent(EVT10, mail), ['email.json']);
+    this.showViewThen(ViewConst.emailInfoUi, () => this.sendEvent(MAIL_OPENED_EVT, mail), ['email.json']);
   }
 
   openUrl(address: string): void {
@@ -90,13 +90,13 @@ export class EmailCtrl extends CtrlBase<EmailModel> {
 
   private listChanged() {
     this.checkRed();
-    this.sendEvent(EVT1, this.mailDat!);
+    this.sendEvent(MAIL_LIST_EVT, this.mailDat!);
   }
 
   private recvRead({ ids }: Answer<16006>) {
     for (const { id } of ids) Object.assign(this.find(id) ?? {}, { status: 1 });
     this.checkRed();
-    this.sendEvent(EVT7, ids);
+    this.sendEvent(MAIL_READ_EVT, ids);
   }
 
   private recvTaken({ id }: Answer<16005>) {
@@ -105,7 +105,7 @@ export class EmailCtrl extends CtrlBase<EmailModel> {
     Object.assign(mail, { status: 1, fjStatus: 1 });
     for (const { baseInfo } of attachmentsOf(mail)) baseInfo.attach_status = 1;
     this.checkRed();
-    this.sendEvent(EVT6, id);
+    this.sendEvent(MAIL_ITEMS_TAKEN_EVT, id);
   }
 
   private find(id: int64) {

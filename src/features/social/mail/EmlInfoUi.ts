@@ -13,7 +13,7 @@ import { getTimeFormat2, timeLayout } from '../../../core/utils/time.ts';
 import { Popup } from '../../../core/view/Popup.ts';
 import { VRdBase } from '../../../core/view/VRdBase.ts';
 import { ItemSlot } from '../../../ui/item/ItemSlot.ts';
-import { EVT1, EVT10, EVT6, guildMail, longSubject, validity } from './EmailConst.ts';
+import { guildMail, longSubject, MAIL_ITEMS_TAKEN_EVT, MAIL_LIST_EVT, MAIL_OPENED_EVT, validity } from './EmailConst.ts';
 import { type Attachment, attachmentsOf, isUntaken, type Mail } from './records.ts';
 
 /** A letter, open. */
@@ -40,14 +40,14 @@ export class EmlInfoUi extends Popup {
       if (this.mail) g.EmailCtrl.delMail(this.mail.id);
       this.onHide();
     });
-    this.aDEvtLit(EVT10, this.open, this);
-    this.aDEvtLit(EVT1, event => this.listed(event.getData().list), this);
-    this.aDEvtLit(EVT6, event => {
+    this.aDEvtLit(MAIL_OPENED_EVT, this.open, this);
+    this.aDEvtLit(MAIL_LIST_EVT, event => this.listed(event.getData().list), this);
+    this.aDEvtLit(MAIL_ITEMS_TAKEN_EVT, event => {
       if (this.mail?.id.isEqual(event.getData())) this.showAttachments(this.mail);
     }, this);
   }
 
-  private open(event: Notice<typeof EVT10>) {
+  private open(event: Notice<typeof MAIL_OPENED_EVT>) {
     const mail = this.mail = event.getData();
     const isFromGuild = mail.mailtype === guildMail;
     this.currentState = isFromGuild ? 'guild' : attachmentsOf(mail).length ? 'laden' : '';

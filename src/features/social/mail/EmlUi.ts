@@ -14,7 +14,7 @@ import { ViewUiBase } from '../../../core/view/ViewUiBase.ts';
 import { ItemSlot } from '../../../ui/item/ItemSlot.ts';
 import type { CustomImage } from '../../../ui/parts/CustomImage.ts';
 import type { CustomTab } from '../../../ui/tabs/CustomTabs.ts';
-import { EmailTabType, EVT1, EVT6, EVT7, guildMail, longSubject } from './EmailConst.ts';
+import { EmailTabType, guildMail, longSubject, MAIL_ITEMS_TAKEN_EVT, MAIL_LIST_EVT, MAIL_READ_EVT } from './EmailConst.ts';
 import { attachmentsOf, type Mail } from './records.ts';
 
 const { tab_0, tab_1, type_1, type_2 } = EmailTabType;
@@ -55,9 +55,9 @@ export class EmlUi extends ViewUiBase {
     this.button(this.deleteBtn, this.askDelete);
     this.button(this.takeBtn, this.takeAll);
     this.button(this.closeBtn, this.onHide, EBtnSoundType.voice3);
-    this.aDEvtLit(EVT1, this.refresh, this);
-    this.aDEvtLit(EVT6, event => this.mailsChanged([{ id: event.getData() }]), this);
-    this.aDEvtLit(EVT7, event => this.mailsChanged(event.getData()), this);
+    this.aDEvtLit(MAIL_LIST_EVT, this.refresh, this);
+    this.aDEvtLit(MAIL_ITEMS_TAKEN_EVT, event => this.mailsChanged([{ id: event.getData() }]), this);
+    this.aDEvtLit(MAIL_READ_EVT, event => this.mailsChanged(event.getData()), this);
     this.refresh();
   }
 

@@ -7,7 +7,7 @@ import type { List } from '../../../engine/ui/List.ts';
 import type { RadioButton } from '../../../engine/ui/RadioButton.ts';
 import type { CheckBox } from '../../../engine/ui/ToggleButton.ts';
 import { g } from '../../../core/g.ts';
-import { SEL_MSG_ITEM, SET_INFORM_EVT, SHOW_MSG_RECORD } from '../../../core/lists/SettingConst.ts';
+import { REPORTED_MESSAGE_TICKED_EVT, REPORTED_PLAYER_EVT, REPORTED_PLAYER_MESSAGES_EVT } from '../../../core/lists/SettingConst.ts';
 import type { Carried, Notice } from '../../../core/mvc/event.ts';
 import { disposeDataGroup } from '../../../core/utils/display.ts';
 import { VRdBase } from '../../../core/view/VRdBase.ts';
@@ -41,7 +41,7 @@ export class RoleInformUi extends Popup {
   declare emptyLabel: Label;
   declare tipsBtn: Button;
   declare sendBtn: Button;
-  private target?: Carried<typeof SET_INFORM_EVT>[0];
+  private target?: Carried<typeof REPORTED_PLAYER_EVT>[0];
   private readonly lines = new ArrayCollection<ChatLine>();
 
   constructor() {
@@ -53,9 +53,9 @@ export class RoleInformUi extends Popup {
     this.chatList.dataProvider = this.lines;
     this.button(this.tipsBtn, () => g.TipsCtrl.showStringTips({ str: help }));
     this.button(this.sendBtn, this.report);
-    this.aDEvtLit(SET_INFORM_EVT, this.begin, this);
-    this.aDEvtLit(SHOW_MSG_RECORD, this.showRecord, this);
-    this.aDEvtLit(SEL_MSG_ITEM, this.lineTicked, this);
+    this.aDEvtLit(REPORTED_PLAYER_EVT, this.begin, this);
+    this.aDEvtLit(REPORTED_PLAYER_MESSAGES_EVT, this.showRecord, this);
+    this.aDEvtLit(REPORTED_MESSAGE_TICKED_EVT, this.lineTicked, this);
   }
 
   override onDestroy(): void {
@@ -63,13 +63,13 @@ export class RoleInformUi extends Popup {
     disposeDataGroup(this.chatList);
   }
 
-  private begin(event: Notice<typeof SET_INFORM_EVT>) {
+  private begin(event: Notice<typeof REPORTED_PLAYER_EVT>) {
     this.target = event.getData();
     this.nameLabel.text = this.target.roleName;
     g.SettingCtrl.sendChatRecord(this.target.roleId);
   }
 
-  private showRecord(event: Notice<typeof SHOW_MSG_RECORD>) {
+  private showRecord(event: Notice<typeof REPORTED_PLAYER_MESSAGES_EVT>) {
     const { id, chat_log_list } = event.getData();
     // It may be that of a player who was to be reported before.
     if (id.dataStr !== this.target?.roleId.dataStr) return;
@@ -77,7 +77,7 @@ export class RoleInformUi extends Popup {
     this.emptyLabel.visible = !this.lines.length;
   }
 
-  private lineTicked(event: Notice<typeof SEL_MSG_ITEM>) {
+  private lineTicked(event: Notice<typeof REPORTED_MESSAGE_TICKED_EVT>) {
     const line = this.lines.getItemAt(event.getData())!;
     line.isEvidence = !line.isEvidence;
   }
@@ -103,7 +103,7 @@ export class RoleInformItemUi extends VRdBase<ChatLine | undefined> {
   constructor() {
     super();
     this.skinName = 'RoleInfoFormItemSkin';
-    this.aRdObjEvtLit(this.box, 'change', () => g.SettingCtrl.sendEvent(SEL_MSG_ITEM, this.data!.index), this);
+    this.aRdObjEvtLit(this.box, 'change', () => g.SettingCtrl.sendEvent(REPORTED_MESSAGE_TICKED_EVT, this.data!.index), this);
   }
 
   /** Others' words are shown as they are, whatever markup they contain; only faces look like faces. */

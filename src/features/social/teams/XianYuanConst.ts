@@ -2,15 +2,15 @@
 import { eventNamed } from '../../../core/mvc/event.ts';
 
 /** The player's own team has changed. */
-export const UPDATE_MY_XIAN_YUAN_INFO = eventNamed('UPDATE_MY_XIAN_YUAN_INFO');
+export const SMALL_TEAM_CHANGED_EVT = eventNamed('UPDATE_MY_XIAN_YUAN_INFO');
 /** The list of teams has changed, or the player has applied to one or answered an invitation. */
-export const UPDATE_OTHER_TEAM_LIST_XIAN_YUAN_INFO = eventNamed('UPDATE_OTHER_TEAM_LIST_XIAN_YUAN_INFO');
+export const SMALL_TEAM_LIST_EVT = eventNamed('UPDATE_OTHER_TEAM_LIST_XIAN_YUAN_INFO');
 /** Others have applied, or invite the player, or don't any more. */
-export const UPDATE_APPLY_LIST_INFO = eventNamed('UPDATE_APPLY_LIST_INFO');
+export const SMALL_TEAM_APPLICATIONS_EVT = eventNamed('UPDATE_APPLY_LIST_INFO');
 /** There are others who could be invited, or some of them have been. */
-export const UPDATE_INVITE_LIST_INFO = eventNamed('UPDATE_INVITE_LIST_INFO');
+export const SMALL_TEAM_CANDIDATES_EVT = eventNamed('UPDATE_INVITE_LIST_INFO');
 /** The tasks have moved on, or what they have put into the box. */
-export const UPDATE_XIAN_YUAN_TASK_INFO = eventNamed('UPDATE_XIAN_YUAN_TASK_INFO');
+export const SMALL_TEAM_TASKS_EVT = eventNamed('UPDATE_XIAN_YUAN_TASK_INFO');
 
 /** So many teams are asked for at once. */
 export const OTHER_XY_LIST_PAGE_COL_NUM = 100;

@@ -12,8 +12,8 @@ import { ChatChannel } from '../chat/MsgEumn.ts';
 import * as openings from './openings.ts';
 import * as requests from './requests.ts';
 import {
-  TaskStatus, teamAnswer, UPDATE_APPLY_LIST_INFO, UPDATE_INVITE_LIST_INFO, UPDATE_MY_XIAN_YUAN_INFO,
-  UPDATE_OTHER_TEAM_LIST_XIAN_YUAN_INFO, UPDATE_XIAN_YUAN_TASK_INFO, XianYuanBaseId,
+  SMALL_TEAM_APPLICATIONS_EVT, SMALL_TEAM_CANDIDATES_EVT, SMALL_TEAM_CHANGED_EVT, SMALL_TEAM_LIST_EVT, SMALL_TEAM_TASKS_EVT, TaskStatus,
+  teamAnswer, XianYuanBaseId,
 } from './XianYuanConst.ts';
 import { XianYuanModel, type XianYuanTeamListVo } from './XianYuanModel.ts';
 
@@ -54,14 +54,14 @@ export class XianYuanCtrl extends joined(CtrlBase<XianYuanModel>, requests, open
     this.aNetLit(32101, this.rv32101);
     this.aNetLit(32103, answer => this.ifDone(answer, () => {
       this.inviteList = answer.list;
-      this.sendEvent(UPDATE_INVITE_LIST_INFO);
+      this.sendEvent(SMALL_TEAM_CANDIDATES_EVT);
     }));
     this.aNetLit(32105, answer => this.ifDone(answer, () => this.setApplied(answer.invite_list)));
     this.aNetLit(32106, answer => this.ifDone(answer, () => this.setApplied(answer.apply_list)));
     this.aNetLit(32107, answer => this.ifDone(answer, () => this.rv32107(answer)));
     this.aNetLit(32108, answer => this.ifDone(answer, () => {
       for (const { server_id, role_id } of answer.list) this.hasInviteDic.add(keyOf(server_id, role_id));
-      this.sendEvent(UPDATE_INVITE_LIST_INFO);
+      this.sendEvent(SMALL_TEAM_CANDIDATES_EVT);
     }));
     this.aNetLit(32109, ({ server_id, role_id }) =>
       this.dropApplied(one => isRole(one) && one.role_id.isEqual(role_id) && one.zone_id === server_id));
@@ -73,7 +73,7 @@ export class XianYuanCtrl extends joined(CtrlBase<XianYuanModel>, requests, open
     this.aNetLit(32122, answer => this.ifDone(answer, () => this.setScore(answer)));
     this.aNetLit(32123, task => {
       this.taskDic.set(task.id, task);
-      this.sendEvent(UPDATE_XIAN_YUAN_TASK_INFO);
+      this.sendEvent(SMALL_TEAM_TASKS_EVT);
     });
     this.aNetLit(32124, this.setScore);
     this.aNetLit(32199, ({ msg }) => g.GlobalCtrl.showErrorMsg(msg));
@@ -119,12 +119,12 @@ export class XianYuanCtrl extends joined(CtrlBase<XianYuanModel>, requests, open
     RedMgr.tmpRegisterType(XianYuanHaoLi_task_Red);
     RedMgr.register(XY_Sys_Red, { childs: [XY_Invite_No_Team_Red, XY_Apply_Red, XianYuanHasTeamHaoLiUIRed] });
     for (const id of tasks) {
-      RedMgr.register(XianYuanHaoLi_task_Red + id, { redFunc: () => this.isTaskDue(id), events: after(UPDATE_XIAN_YUAN_TASK_INFO) });
+      RedMgr.register(XianYuanHaoLi_task_Red + id, { redFunc: () => this.isTaskDue(id), events: after(SMALL_TEAM_TASKS_EVT) });
     }
-    const both = after(UPDATE_XIAN_YUAN_TASK_INFO, UPDATE_MY_XIAN_YUAN_INFO);
+    const both = after(SMALL_TEAM_TASKS_EVT, SMALL_TEAM_CHANGED_EVT);
     RedMgr.register(XianYuanHaoLi_box_Red, { redFunc: () => this.isBoxDue(), events: both });
     RedMgr.register(XianYuanHasTeamHaoLiUIRed, { redFunc: () => this.isHasMyTeam() && RedMgr.getStatus(XianYuanHaoLiUIRed), events: both });
-    const lists = after(UPDATE_APPLY_LIST_INFO, UPDATE_OTHER_TEAM_LIST_XIAN_YUAN_INFO);
+    const lists = after(SMALL_TEAM_APPLICATIONS_EVT, SMALL_TEAM_LIST_EVT);
     RedMgr.register(XY_Invite_No_Team_Red, { redFunc: () => this.checkInviteNoTeamRed(), events: lists });
     RedMgr.register(XY_Apply_Red, { redFunc: () => this.checkApplyRed(), events: lists });
   }
@@ -161,7 +161,7 @@ export class XianYuanCtrl extends joined(CtrlBase<XianYuanModel>, requests, open
   private rv32100({ page, immortal_fate_list: teams }: Answer<32100>) {
     this.teamListDic.set(page, teams.map(teamVo => ({ teamVo, page })));
     this.teamHasReqPage = Math.max(this.teamHasReqPage, page);
-    this.sendEvent(UPDATE_OTHER_TEAM_LIST_XIAN_YUAN_INFO);
+    this.sendEvent(SMALL_TEAM_LIST_EVT);
   }
 
   getTeamListData(page: number): XianYuanTeamListVo[] {
@@ -186,7 +186,7 @@ export class XianYuanCtrl extends joined(CtrlBase<XianYuanModel>, requests, open
     if (team.member_list.length > 1) this.hasInviteDic.clear();
     // Who invited him means nothing to his team, and who applied there nothing to him alone.
     if (had !== this.isHasMyTeam()) this.setApplied([]);
-    this.sendEvent(UPDATE_MY_XIAN_YUAN_INFO);
+    this.sendEvent(SMALL_TEAM_CHANGED_EVT);
   }
 
   private rv32107({ type, id }: Answer<32107>) {
@@ -198,21 +198,21 @@ export class XianYuanCtrl extends joined(CtrlBase<XianYuanModel>, requests, open
       this.hasReqApplyTeamDic.delete(id.dataStr);
       this.applyList = this.applyList.filter(one => !isTeam(one) || !one.id.isEqual(id));
     }
-    this.sendEvent(UPDATE_OTHER_TEAM_LIST_XIAN_YUAN_INFO);
+    this.sendEvent(SMALL_TEAM_LIST_EVT);
   }
 
   private rv32112({ name }: Answer<32112>) {
     if (!this.myImmortalFateInfo) return;
     this.myImmortalFateInfo.name = name;
     g.ViewMgr.closeView(ViewConst.xianyuanChangeNameUi);
-    this.sendEvent(UPDATE_MY_XIAN_YUAN_INFO);
+    this.sendEvent(SMALL_TEAM_CHANGED_EVT);
   }
 
   // ---- who applies, and who invites
 
   private setApplied(list: Applied[]) {
     this.applyList = list;
-    this.sendEvent(UPDATE_APPLY_LIST_INFO);
+    this.sendEvent(SMALL_TEAM_APPLICATIONS_EVT);
   }
 
   /** In the place of who is the same. */
@@ -286,6 +286,6 @@ export class XianYuanCtrl extends joined(CtrlBase<XianYuanModel>, requests, open
 
   private setScore({ score }: { score: number }) {
     this.taskScore = score;
-    this.sendEvent(UPDATE_XIAN_YUAN_TASK_INFO);
+    this.sendEvent(SMALL_TEAM_TASKS_EVT);
   }
 }

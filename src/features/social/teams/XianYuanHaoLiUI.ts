@@ -23,7 +23,7 @@ import { ItemSlot } from '../../../ui/item/ItemSlot.ts';
 import { getRewardVo, getRewardVoList } from '../../../ui/item/rewards.ts';
 import { RedType } from '../../../ui/red/RedType.ts';
 import { tabType } from '../friends/FriendConst.ts';
-import { TaskStatus, UPDATE_MY_XIAN_YUAN_INFO, UPDATE_XIAN_YUAN_TASK_INFO, XianYuanBaseId } from './XianYuanConst.ts';
+import { SMALL_TEAM_CHANGED_EVT, SMALL_TEAM_TASKS_EVT, TaskStatus, XianYuanBaseId } from './XianYuanConst.ts';
 import type { XianYuanLiItemVo } from './XianYuanModel.ts';
 
 const isOwn = ({ role_id }: XYMemberInfo) => !!g.RoleCtrl.getRoleInfo()?.rid.isEqual(role_id);
@@ -65,8 +65,8 @@ export class XianYuanHaoLiUI extends ViewUiBase {
     this.button(this.partnerBtn, () => this.unfold(!this.partnerGroup.visible));
     this.button(this.goBtn, () => g.FriendCtrl.openFriendFunc(tabType.xy));
     this.button(this.boxBtn, this.openBox);
-    this.aDEvtLit(UPDATE_XIAN_YUAN_TASK_INFO, this.showTasks, this);
-    this.aDEvtLit(UPDATE_MY_XIAN_YUAN_INFO, this.showMembers, this);
+    this.aDEvtLit(SMALL_TEAM_TASKS_EVT, this.showTasks, this);
+    this.aDEvtLit(SMALL_TEAM_CHANGED_EVT, this.showMembers, this);
   }
 
   override onShow(): void {

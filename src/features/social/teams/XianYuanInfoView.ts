@@ -17,7 +17,7 @@ import { HeadSlot } from '../../../ui/heads/HeadSlot.ts';
 import { alertType } from '../../../ui/notices/AlertConst.ts';
 import { RedType } from '../../../ui/red/RedType.ts';
 import { placesOf, zoneTag } from './members.ts';
-import { teamDeed, UPDATE_APPLY_LIST_INFO, UPDATE_MY_XIAN_YUAN_INFO } from './XianYuanConst.ts';
+import { SMALL_TEAM_APPLICATIONS_EVT, SMALL_TEAM_CHANGED_EVT, teamDeed } from './XianYuanConst.ts';
 import type { FateLevelRow } from './XianYuanModel.ts';
 
 const [green, red] = ['#8ff0c4', '#ff9a86'];
@@ -102,8 +102,8 @@ export class XianYuanInfoView extends ViewUiBase {
     this.dayTab.selected = true;
     setComponentGray(this.leaveBtn, false);
     this.bindButtons();
-    this.aDEvtLit(UPDATE_MY_XIAN_YUAN_INFO, this.refresh, this);
-    this.aDEvtLit(UPDATE_APPLY_LIST_INFO, this.showApplicants, this);
+    this.aDEvtLit(SMALL_TEAM_CHANGED_EVT, this.refresh, this);
+    this.aDEvtLit(SMALL_TEAM_APPLICATIONS_EVT, this.showApplicants, this);
   }
 
   private bindButtons() {

@@ -8,7 +8,7 @@ import { g } from '../../../core/g.ts';
 import { disposeDataGroup } from '../../../core/utils/display.ts';
 import { ViewUiBase } from '../../../core/view/ViewUiBase.ts';
 import { XYListItemRender } from './rows.ts';
-import { UPDATE_APPLY_LIST_INFO, UPDATE_OTHER_TEAM_LIST_XIAN_YUAN_INFO } from './XianYuanConst.ts';
+import { SMALL_TEAM_APPLICATIONS_EVT, SMALL_TEAM_LIST_EVT } from './XianYuanConst.ts';
 import type { XianYuanTeamListVo } from './XianYuanModel.ts';
 
 /** For who has no team: those that he could join, and the ways to one of his own. */
@@ -35,8 +35,8 @@ export class XianYuanListView extends ViewUiBase {
     this.button(this.inviteBtn, () => g.XianYuanCtrl.openXYApplyUi());
     this.button(this.createBtn, () => g.XianYuanCtrl.openXYCreateUi());
     this.addObjEvtLit(this.hideFullBox, 'change', this.refresh, this);
-    this.aDEvtLit(UPDATE_OTHER_TEAM_LIST_XIAN_YUAN_INFO, this.refresh, this);
-    this.aDEvtLit(UPDATE_APPLY_LIST_INFO, this.showInvitations, this);
+    this.aDEvtLit(SMALL_TEAM_LIST_EVT, this.refresh, this);
+    this.aDEvtLit(SMALL_TEAM_APPLICATIONS_EVT, this.showInvitations, this);
   }
 
   override onShow(): void {

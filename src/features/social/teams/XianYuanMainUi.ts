@@ -5,7 +5,7 @@ import { ViewUiBase } from '../../../core/view/ViewUiBase.ts';
 import type { Landscape } from '../../../ui/parts/Landscape.ts';
 import { XianYuanInfoView } from './XianYuanInfoView.ts';
 import { XianYuanListView } from './XianYuanListView.ts';
-import { UPDATE_MY_XIAN_YUAN_INFO } from './XianYuanConst.ts';
+import { SMALL_TEAM_CHANGED_EVT } from './XianYuanConst.ts';
 
 /** The page of small teams: the player's own, or those that he could join. */
 export class XianYuanMainUi extends ViewUiBase {
@@ -23,7 +23,7 @@ export class XianYuanMainUi extends ViewUiBase {
 
   protected override childrenCreated(): void {
     super.childrenCreated();
-    this.aDEvtLit(UPDATE_MY_XIAN_YUAN_INFO, this.showHalf, this);
+    this.aDEvtLit(SMALL_TEAM_CHANGED_EVT, this.showHalf, this);
   }
 
   override onShow(): void {

@@ -24,7 +24,7 @@ import {
   XYAlertListItemRender, XYApplyListItemRender, XYHasTeamApplyListItemRender, XYInviteListItem, XYLevelAttrListItem,
 } from './rows.ts';
 import {
-  InviteTabType, UPDATE_APPLY_LIST_INFO, UPDATE_INVITE_LIST_INFO, UPDATE_OTHER_TEAM_LIST_XIAN_YUAN_INFO, XianYuanBaseId,
+  InviteTabType, SMALL_TEAM_APPLICATIONS_EVT, SMALL_TEAM_CANDIDATES_EVT, SMALL_TEAM_LIST_EVT, XianYuanBaseId,
 } from './XianYuanConst.ts';
 import type { XianYuanTeamListVo } from './XianYuanModel.ts';
 
@@ -127,7 +127,7 @@ abstract class ListPopup<T> extends Popup {
 /** Which teams invite the player. */
 export class XianYuanApplyUi extends ListPopup<unknown> {
   constructor() {
-    super('XianYuanApplySkin', XYApplyListItemRender, [UPDATE_APPLY_LIST_INFO, UPDATE_OTHER_TEAM_LIST_XIAN_YUAN_INFO]);
+    super('XianYuanApplySkin', XYApplyListItemRender, [SMALL_TEAM_APPLICATIONS_EVT, SMALL_TEAM_LIST_EVT]);
   }
 
   override onShow(): void {
@@ -145,7 +145,7 @@ export class XianYuanHasTeamApplyUi extends ListPopup<unknown> {
   declare refuseAllBtn: Button;
 
   constructor() {
-    super('XianYuanHasTeamApplySkin', XYHasTeamApplyListItemRender, [UPDATE_APPLY_LIST_INFO]);
+    super('XianYuanHasTeamApplySkin', XYHasTeamApplyListItemRender, [SMALL_TEAM_APPLICATIONS_EVT]);
     this.button(this.refuseAllBtn, () => g.XianYuanCtrl.refuseAll());
   }
 
@@ -172,7 +172,7 @@ export class XianYuanInviteUi extends ListPopup<unknown> {
   declare inviteAllBtn: Button;
 
   constructor() {
-    super('XianYuanInviteSkin', XYInviteListItem, [UPDATE_INVITE_LIST_INFO]);
+    super('XianYuanInviteSkin', XYInviteListItem, [SMALL_TEAM_CANDIDATES_EVT]);
     Object.assign(this.unfriTab, { value: InviteTabType.unfri });
     Object.assign(this.friTab, { value: InviteTabType.fri });
     for (const tab of [this.unfriTab, this.friTab]) this.addObjEvtLit(tab, 'change', () => this.choose(tab.value as number), this);
@@ -215,7 +215,7 @@ export class XianYuanListAlertUi extends ListPopup<XianYuanTeamListVo> {
   declare hideFullBox: CheckBox;
 
   constructor() {
-    super('XianYuanListAlertSkin', XYAlertListItemRender, [UPDATE_OTHER_TEAM_LIST_XIAN_YUAN_INFO]);
+    super('XianYuanListAlertSkin', XYAlertListItemRender, [SMALL_TEAM_LIST_EVT]);
     this.memberList.itemRenderer = XYMemberCell;
     this.addObjEvtLit(this.hideFullBox, 'change', this.refresh, this);
   }

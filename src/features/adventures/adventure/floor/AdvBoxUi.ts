@@ -12,7 +12,7 @@ import { ItemSlot } from '../../../../ui/item/ItemSlot.ts';
 import { convertToChineseUnits } from '../../../../core/utils/numbers.ts';
 import { getItemLbStyle } from '../../../../ui/item/PropsConst.ts';
 import type { CustomImage } from '../../../../ui/parts/CustomImage.ts';
-import { ADDUP_EVT, EVT2 } from '../AdvConst.ts';
+import { ADVENTURE_BOX_EVT, ADVENTURE_RESULT_EVT } from '../AdvConst.ts';
 import type { AdvResultItemVo } from '../records.ts';
 
 /** A box that takes a key. */
@@ -30,7 +30,7 @@ export class AdvBoxUi extends Popup {
   protected override childrenCreated(): void {
     super.childrenCreated();
     this.button(this.openBtn, () => g.AdvCtrl.boxOpen());
-    this.aDEvtLit(EVT2, event => {
+    this.aDEvtLit(ADVENTURE_BOX_EVT, event => {
       const { item_list, need_base, has_num } = event.getData();
       this.itemList.dataProvider = new ArrayCollection(item_list);
       this.key.updateData(need_base);
@@ -60,7 +60,7 @@ export class AdvRsltUi extends Popup {
   protected override childrenCreated(): void {
     super.childrenCreated();
     this.list.itemRenderer = AdvRsltRndr;
-    this.aDEvtLit(ADDUP_EVT, event => this.list.dataProvider = new ArrayCollection(event.getData()), this);
+    this.aDEvtLit(ADVENTURE_RESULT_EVT, event => this.list.dataProvider = new ArrayCollection(event.getData()), this);
     this.timer = g.Schedule.onceCall(shownFor, () => g.AdvCtrl.closeResultUi(), this);
   }
 

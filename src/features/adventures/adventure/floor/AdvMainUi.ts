@@ -12,7 +12,10 @@ import { ViewUiBase } from '../../../../core/view/ViewUiBase.ts';
 import type { CustomImage } from '../../../../ui/parts/CustomImage.ts';
 import { loopEffect } from '../../../../ui/parts/loopEffect.ts';
 import { showOnlyTab } from '../../../../ui/tabs/onlyTab.ts';
-import { ASSET_EVT, bossGrid, btnType, guardGrids, KILLS_EVT, MAIN_EVT, MRED_EVT, NEXT_SGC, SHERO_EVT, SINGLE_EVT } from '../AdvConst.ts';
+import {
+  ADVENTURE_CELL_CHANGED_EVT, ADVENTURE_FIGHTER_EVT, ADVENTURE_FLOOR_EVT, ADVENTURE_KILL_BADGE_EVT, ADVENTURE_SUPPLIES_EVT, bossGrid,
+  btnType, guardGrids, KILLS_EVT, NEXT_SGC,
+} from '../AdvConst.ts';
 import { AdvHeroSlot, selectHero } from '../heroes/AdvHeroSlot.ts';
 import type { AdvFloorVo, AdvGridVo } from '../records.ts';
 import { AdvBsGridItem, AdvGridItem } from './cells.ts';
@@ -79,12 +82,12 @@ export class AdvMainUi extends ViewUiBase {
     for (const [part, button] of buttons) this.button(part, () => g.AdvCtrl.clkMainUiBtn(button));
     this.button(this.cp1, () => g.AdvCtrl.closeMainUi(), EBtnSoundType.voice3);
     this.buildCells();
-    this.aDEvtLit(MAIN_EVT, event => this.showFloor(event.getData()), this);
-    this.aDEvtLit(SHERO_EVT, event => void selectHero(this.itemList, event.getData()), this);
-    this.aDEvtLit(SINGLE_EVT, event => this.showGrid(event.getData()), this);
+    this.aDEvtLit(ADVENTURE_FLOOR_EVT, event => this.showFloor(event.getData()), this);
+    this.aDEvtLit(ADVENTURE_FIGHTER_EVT, event => void selectHero(this.itemList, event.getData()), this);
+    this.aDEvtLit(ADVENTURE_CELL_CHANGED_EVT, event => this.showGrid(event.getData()), this);
     this.aDEvtLit(KILLS_EVT, event => this.label1.text = `${event.getData()}`, this);
-    this.aDEvtLit(ASSET_EVT, event => this.showSupplies(event.getDataArray()), this);
-    this.aDEvtLit(MRED_EVT, event => this.target_red.visible = event.getData().isRed, this);
+    this.aDEvtLit(ADVENTURE_SUPPLIES_EVT, event => this.showSupplies(event.getDataArray()), this);
+    this.aDEvtLit(ADVENTURE_KILL_BADGE_EVT, event => this.target_red.visible = event.getData().isRed, this);
     this.ticker = g.Schedule.timesCall(30, 0, this.tick, this);
   }
 

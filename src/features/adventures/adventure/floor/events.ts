@@ -58,9 +58,9 @@ export function closeEnterUi(): void {
 function recvTalk(data: Answer<11072>) {
   const grid = g.AdvCtrl.getGridDtById(data.grid_id);
   if (grid?.eType === AdvConst.EVT14_SGC) {
-    g.AdvCtrl.showViewThen(ViewConst.adventureTalkUi, () => g.AdvCtrl.sendEvent(AdvConst.EVT3, { data }), AdvConst.resources);
+    g.AdvCtrl.showViewThen(ViewConst.adventureTalkUi, () => g.AdvCtrl.sendEvent(AdvConst.ADVENTURE_TALK_EVT, { data }), AdvConst.resources);
   } else if (grid?.eType === AdvConst.EVT15_SGC) {
-    g.AdvCtrl.showViewThen(ViewConst.adventureEventUi, () => g.AdvCtrl.sendEvent(AdvConst.EVT1, { data }), AdvConst.resources);
+    g.AdvCtrl.showViewThen(ViewConst.adventureEventUi, () => g.AdvCtrl.sendEvent(AdvConst.ADVENTURE_CHOICE_EVT, { data }), AdvConst.resources);
   }
 }
 
@@ -87,7 +87,7 @@ function openBoxUi({ id: grid_id }: AdvGridVo): void {
     grid_id, item_list: contents.map(base_id => [{ base_id, quantity: 2 }]), need_base: { base_id: key, quantity: 0 },
     has_num: g.PropsCtrl.findGoodsNum(key),
   });
-  g.AdvCtrl.showViewThen(ViewConst.adventureBoxUi, () => g.AdvCtrl.sendEvent(AdvConst.EVT2, box()), AdvConst.resources);
+  g.AdvCtrl.showViewThen(ViewConst.adventureBoxUi, () => g.AdvCtrl.sendEvent(AdvConst.ADVENTURE_BOX_EVT, box()), AdvConst.resources);
 }
 
 export function boxOpen(): void {

@@ -4,7 +4,7 @@ import type { Label } from '../../../../engine/text/Label.ts';
 import type { Button } from '../../../../engine/ui/Button.ts';
 import { g } from '../../../../core/g.ts';
 import { Popup } from '../../../../core/view/Popup.ts';
-import { EVT1, EVT3 } from '../AdvConst.ts';
+import { ADVENTURE_CHOICE_EVT, ADVENTURE_TALK_EVT } from '../AdvConst.ts';
 import type { AdvTalkVo } from '../records.ts';
 
 export class AdvEnterUi extends Popup {
@@ -59,7 +59,7 @@ export class AdvEventUi extends AnswerPopup {
 
   protected override childrenCreated(): void {
     super.childrenCreated();
-    this.aDEvtLit(EVT1, event => this.show(event.getData()), this);
+    this.aDEvtLit(ADVENTURE_CHOICE_EVT, event => this.show(event.getData()), this);
   }
 }
 
@@ -82,6 +82,6 @@ export class AdvTalkUi extends AnswerPopup {
 
   protected override childrenCreated(): void {
     super.childrenCreated();
-    this.aDEvtLit(EVT3, event => this.show(event.getData()), this);
+    this.aDEvtLit(ADVENTURE_TALK_EVT, event => this.show(event.getData()), this);
   }
 }

@@ -12,7 +12,7 @@ import { Popup } from '../../../../core/view/Popup.ts';
 import { VRdBase } from '../../../../core/view/VRdBase.ts';
 import { HeroHeadSlot } from '../../../../ui/heads/HeroHeadSlot.ts';
 import { ItemSlot } from '../../../../ui/item/ItemSlot.ts';
-import { ANSWER_EVT, ASRUI_EVT } from '../AdvConst.ts';
+import { ADVENTURE_QUIZ_ANSWER_EVT, ADVENTURE_QUIZ_EVT } from '../AdvConst.ts';
 import type { AdvQuizOptionVo, AdvQuizVo } from '../records.ts';
 
 /** In ms after an answer: until the next question, and after the last one until the quiz closes. */
@@ -35,8 +35,8 @@ export class AdvAnsrUi extends Popup {
 
   protected override childrenCreated(): void {
     super.childrenCreated();
-    this.aDEvtLit(ANSWER_EVT, event => this.show(event.getData()), this);
-    this.aDEvtLit(ASRUI_EVT, event => this.reveal(...event.getDataArray()), this);
+    this.aDEvtLit(ADVENTURE_QUIZ_EVT, event => this.show(event.getData()), this);
+    this.aDEvtLit(ADVENTURE_QUIZ_ANSWER_EVT, event => this.reveal(...event.getDataArray()), this);
   }
 
   private show(quiz: AdvQuizVo) {

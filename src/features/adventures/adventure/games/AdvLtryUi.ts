@@ -4,7 +4,7 @@ import { g } from '../../../../core/g.ts';
 import { setComponentGray } from '../../../../core/utils/display.ts';
 import { Popup } from '../../../../core/view/Popup.ts';
 import { ItemSlot } from '../../../../ui/item/ItemSlot.ts';
-import { TURN_EVT, TURNIN_EVT } from '../AdvConst.ts';
+import { ADVENTURE_LOTTERY_DRAWN_EVT, ADVENTURE_LOTTERY_EVT } from '../AdvConst.ts';
 import type { AdvLotteryPrizeVo } from '../records.ts';
 import { places, Wheel } from './wheel.ts';
 
@@ -28,12 +28,12 @@ export class AdvLtryUi extends Popup {
   protected override childrenCreated(): void {
     super.childrenCreated();
     this.button(this.startBtn, this.start);
-    this.aDEvtLit(TURN_EVT, event => {
+    this.aDEvtLit(ADVENTURE_LOTTERY_EVT, event => {
       const { id, list } = event.getData();
       this.grid_id = id;
       for (const [index, item] of this.items.entries()) item.updateData(list[index]);
     }, this);
-    this.aDEvtLit(TURNIN_EVT, event => this.spin(event.getData()), this);
+    this.aDEvtLit(ADVENTURE_LOTTERY_DRAWN_EVT, event => this.spin(event.getData()), this);
   }
 
   private start() {

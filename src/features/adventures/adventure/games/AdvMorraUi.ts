@@ -4,7 +4,7 @@ import type { Label } from '../../../../engine/text/Label.ts';
 import { g } from '../../../../core/g.ts';
 import { Popup } from '../../../../core/view/Popup.ts';
 import { BASE_ID_GOLD } from '../../../../ui/item/PropsConst.ts';
-import { MORRA_EVT, MRARS_EVT } from '../AdvConst.ts';
+import { MORRA_EVT, MORRA_RESULT_EVT } from '../AdvConst.ts';
 import type { AdvMorraVo } from '../records.ts';
 
 const states = { noBet: 0, bet: 1, playing: 2 };
@@ -47,7 +47,7 @@ export class AdvMorraUi extends Popup {
         (part.getChildByName(`value${index + 1}`) as Label).text = `${this.offer.moneyArr[index + 1].value}`;
       }
     }, this);
-    this.aDEvtLit(MRARS_EVT, event => this.reveal(...event.getDataArray()), this);
+    this.aDEvtLit(MORRA_RESULT_EVT, event => this.reveal(...event.getDataArray()), this);
     this.cycling = g.Schedule.timesCall(rhythm, 0, this.cycle, this);
   }
 

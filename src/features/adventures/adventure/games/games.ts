@@ -3,7 +3,10 @@ import { g } from '../../../../core/g.ts';
 import { ViewConst } from '../../../../core/view/ViewConst.ts';
 import type { Answer } from '../../../../net/schema/index.ts';
 import { BASE_ID_GOLD, BASE_ID_ICON } from '../../../../ui/item/PropsConst.ts';
-import { ANSWER_EVT, ASRUI_EVT, MORRA_EVT, MRARS_EVT, resources, TURN_EVT, TURNIN_EVT } from '../AdvConst.ts';
+import {
+  ADVENTURE_LOTTERY_DRAWN_EVT, ADVENTURE_LOTTERY_EVT, ADVENTURE_QUIZ_ANSWER_EVT, ADVENTURE_QUIZ_EVT, MORRA_EVT, MORRA_RESULT_EVT,
+  resources,
+} from '../AdvConst.ts';
 import type { AdvGridVo, AdvLotteryVo, AdvStakeVo } from '../records.ts';
 
 /** In a quiz. */
@@ -12,12 +15,12 @@ const questions = 3;
 export function regGames(): void {
   const { AdvCtrl } = g;
   AdvCtrl.aNetLit(11069, recvQuestion);
-  AdvCtrl.aNetLit(11070, answer => AdvCtrl.isGranted(answer) && AdvCtrl.sendEvent(ASRUI_EVT, answer.answer, answer.real_answer));
-  AdvCtrl.aNetLit(11074, answer => AdvCtrl.isGranted(answer) && AdvCtrl.sendEvent(MRARS_EVT, answer.guess, answer.tar_guess));
+  AdvCtrl.aNetLit(11070, answer => AdvCtrl.isGranted(answer) && AdvCtrl.sendEvent(ADVENTURE_QUIZ_ANSWER_EVT, answer.answer, answer.real_answer));
+  AdvCtrl.aNetLit(11074, answer => AdvCtrl.isGranted(answer) && AdvCtrl.sendEvent(MORRA_RESULT_EVT, answer.guess, answer.tar_guess));
   AdvCtrl.aNetLit(11091, ({ grid_id: id, lottery_list }) => openLtryUi({
     id, list: lottery_list.map(({ item_bid: baseId, pos, num }) => ({ baseId, pos, num })).sort((a, b) => a.pos - b.pos),
   }));
-  AdvCtrl.aNetLit(11092, answer => AdvCtrl.isGranted(answer) && AdvCtrl.sendEvent(TURNIN_EVT, answer.gain_pos));
+  AdvCtrl.aNetLit(11092, answer => AdvCtrl.isGranted(answer) && AdvCtrl.sendEvent(ADVENTURE_LOTTERY_DRAWN_EVT, answer.gain_pos));
 }
 
 // ---- the quiz
@@ -38,7 +41,7 @@ export function send11069(grid_id: number = g.AdvCtrl.ansrGridId): void {
 
 function recvQuestion({ grid_id: gridId, index, correct, desc, option1, option2, option3, option4, rule }: Answer<11069>) {
   g.AdvCtrl.canAnsr = true;
-  g.AdvCtrl.sendEvent(ANSWER_EVT, {
+  g.AdvCtrl.sendEvent(ADVENTURE_QUIZ_EVT, {
     gridId, txt: desc, ansrLs: [option1, option2, option3, option4].map((text, place) => ({ gridId, baseId: Number(text), idx: place + 1 })),
     mIdx: questions, cIdx: index, aAward: getAnsrAwdLs(rule, questions), cAward: getAnsrAwdLs(rule, correct),
   });
@@ -69,7 +72,7 @@ export function send11092(grid_id: number): void {
 
 function openLtryUi(lottery: AdvLotteryVo): void {
   g.AdvCtrl.ltryDt = lottery;
-  g.AdvCtrl.showViewThen(ViewConst.adventureLotteryUi, () => g.AdvCtrl.ltryDt && g.AdvCtrl.sendEvent(TURN_EVT, g.AdvCtrl.ltryDt));
+  g.AdvCtrl.showViewThen(ViewConst.adventureLotteryUi, () => g.AdvCtrl.ltryDt && g.AdvCtrl.sendEvent(ADVENTURE_LOTTERY_EVT, g.AdvCtrl.ltryDt));
 }
 
 export function closeLtryUi(): void {

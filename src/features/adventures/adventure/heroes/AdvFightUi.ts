@@ -3,7 +3,7 @@ import type { Label } from '../../../../engine/text/Label.ts';
 import type { Button } from '../../../../engine/ui/Button.ts';
 import { g } from '../../../../core/g.ts';
 import { Popup } from '../../../../core/view/Popup.ts';
-import { GUARD_EVT, SHERO_EVT } from '../AdvConst.ts';
+import { ADVENTURE_FIGHTER_EVT, ADVENTURE_GUARD_EVT } from '../AdvConst.ts';
 import type { AdvFightVo } from '../records.ts';
 import { AdvHeroSlot, selectHero } from './AdvHeroSlot.ts';
 
@@ -34,8 +34,8 @@ export class AdvFightUi extends Popup {
   protected override childrenCreated(): void {
     super.childrenCreated();
     this.button(this.btn, () => this.m_data && g.AdvCtrl.send11066(this.m_data.gridId));
-    this.aDEvtLit(GUARD_EVT, event => this.show(event.getData()), this);
-    this.aDEvtLit(SHERO_EVT, event => {
+    this.aDEvtLit(ADVENTURE_GUARD_EVT, event => this.show(event.getData()), this);
+    this.aDEvtLit(ADVENTURE_FIGHTER_EVT, event => {
       const [heroId, hero] = event.getDataArray();
       this.choose(heroId);
       if (hero) this.own.updateData(hero);

@@ -13,7 +13,7 @@ import { FilterButtons } from '../../../heroes/hero/filters/FilterButtons.ts';
 import type { HeroVo } from '../../../heroes/hero/roster/HeroVo.ts';
 import { HeroItemSlot } from '../../../../ui/heads/HeroItemSlot.ts';
 import { EItemType, EWayType } from '../../../../ui/tips/TipsConst.ts';
-import { HFIGHT_EVT } from '../AdvConst.ts';
+import { ADVENTURE_LINE_UP_EVT } from '../AdvConst.ts';
 
 const places = 6;
 
@@ -52,7 +52,7 @@ export class AdvHeroMainUi extends Popup {
     this.button(this.filterBtn, () => this.begin(this.buttons.filterType ? 0 : 1));
     this.button(this.buzhenBtn, () => g.AdvCtrl.clkAtBattle(this.buttons.chosen, this.buttons.filterType));
     this.button(this.enterBtn, () => g.AdvCtrl.send11065());
-    this.aDEvtLit(HFIGHT_EVT, event => {
+    this.aDEvtLit(ADVENTURE_LINE_UP_EVT, event => {
       const [slots, hero] = event.getDataArray();
       this.showLineUp(slots);
       this.rows.itemUpdated(hero);

@@ -2,7 +2,7 @@
 import { g } from '../../../../core/g.ts';
 import { ViewConst } from '../../../../core/view/ViewConst.ts';
 import type { Answer } from '../../../../net/schema/index.ts';
-import { GUARD_EVT, SHERO_EVT } from '../AdvConst.ts';
+import { ADVENTURE_FIGHTER_EVT, ADVENTURE_GUARD_EVT } from '../AdvConst.ts';
 import { copyOf, heroOf } from '../floor/floor.ts';
 import type { AdvFightVo, AdvGridVo, AdvHeroVo } from '../records.ts';
 
@@ -32,7 +32,7 @@ function recvFighter(answer: Answer<11075>) {
   const { mainUiDt } = g.AdvCtrl;
   if (!g.AdvCtrl.isGranted(answer) || !mainUiDt) return;
   mainUiDt.sHeroId = answer.hero_id;
-  g.AdvCtrl.sendEvent(SHERO_EVT, answer.hero_id, g.AdvCtrl.heroOfRun(answer.hero_id));
+  g.AdvCtrl.sendEvent(ADVENTURE_FIGHTER_EVT, answer.hero_id, g.AdvCtrl.heroOfRun(answer.hero_id));
 }
 
 // ---- against whom
@@ -55,7 +55,7 @@ function recvGuard({ grid_id: gridId, hero_list: [guard] }: Answer<11077>) {
 }
 
 function openFightUi(record: AdvFightVo): void {
-  g.AdvCtrl.showViewThen(ViewConst.adventureFightUi, () => g.AdvCtrl.sendEvent(GUARD_EVT, record));
+  g.AdvCtrl.showViewThen(ViewConst.adventureFightUi, () => g.AdvCtrl.sendEvent(ADVENTURE_GUARD_EVT, record));
 }
 
 function closeFightUi(): void {

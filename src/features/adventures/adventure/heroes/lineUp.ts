@@ -3,7 +3,7 @@ import { g } from '../../../../core/g.ts';
 import { FunOpenType } from '../../../../core/role/FunOpenConst.ts';
 import { ViewConst } from '../../../../core/view/ViewConst.ts';
 import type { HeroVo } from '../../../heroes/hero/roster/HeroVo.ts';
-import { HFIGHT_EVT, support } from '../AdvConst.ts';
+import { ADVENTURE_LINE_UP_EVT, support } from '../AdvConst.ts';
 
 export const emptySlots = (): (HeroVo | undefined)[] => Array.from({ length: 6 }, () => undefined);
 
@@ -43,7 +43,7 @@ export function clkCzItem({ id }: { base_id: number; id?: number }): void {
   else if (chkIsSameChs(hero)) return g.ViewMgr.showTips('不能同时上阵2个相同修士');
   else if (hero.career === support) g.ViewMgr.showTips('不能上阵治疗修士');
   else slots[slots.indexOf(undefined)] = hero;
-  g.AdvCtrl.sendEvent(HFIGHT_EVT, slots, hero);
+  g.AdvCtrl.sendEvent(ADVENTURE_LINE_UP_EVT, slots, hero);
 }
 
 /** Fills the empty slots with the best of those who are listed. */
@@ -55,7 +55,7 @@ export function clkAtBattle(tab: number, filter: number): void {
     const next = slot ? undefined : heroes.find(one => !chkIsSameChs(one));
     if (!next) continue;
     slots[index] = next;
-    g.AdvCtrl.sendEvent(HFIGHT_EVT, slots, next);
+    g.AdvCtrl.sendEvent(ADVENTURE_LINE_UP_EVT, slots, next);
   }
 }
 

@@ -7,7 +7,7 @@ import { g } from '../../../../core/g.ts';
 import { disposeDataGroup } from '../../../../core/utils/display.ts';
 import { Popup } from '../../../../core/view/Popup.ts';
 import { VRdBase } from '../../../../core/view/VRdBase.ts';
-import { AWARD_EVT, TARGET_EVT } from '../AdvConst.ts';
+import { ADVENTURE_KILL_PROGRESS_EVT, ADVENTURE_KILL_TARGETS_EVT } from '../AdvConst.ts';
 import type { AdvTargetRow } from '../AdvModel.ts';
 import type { AdvKillVo } from '../records.ts';
 
@@ -28,11 +28,11 @@ export class AdvAwardUi extends Popup {
     super.childrenCreated();
     this.list.itemRenderer = AdvAwardRndr;
     this.list.dataProvider = this.targets;
-    this.aDEvtLit(AWARD_EVT, event => {
+    this.aDEvtLit(ADVENTURE_KILL_TARGETS_EVT, event => {
       const { award, info } = event.getData();
       this.targets.source = award.map(row => ({ ...row, status: statusOf(info, row.num) }));
     }, this);
-    this.aDEvtLit(TARGET_EVT, event => {
+    this.aDEvtLit(ADVENTURE_KILL_PROGRESS_EVT, event => {
       for (const row of this.targets.source) {
         row.status = statusOf(event.getData(), row.num);
         this.targets.itemUpdated(row);

@@ -14,7 +14,7 @@ import type { Answer } from '../../../../net/schema/index.ts';
 import { RankType } from '../../../contests/rankings/RankConst.ts';
 import { HeadSlot } from '../../../../ui/heads/HeadSlot.ts';
 import { showPlace } from '../../../../ui/parts/medal.ts';
-import { RANK_EVT } from '../AdvConst.ts';
+import { ADVENTURE_RANKING_EVT } from '../AdvConst.ts';
 
 /** Who has come farthest, and where the player stands himself. */
 export class AdvRankUi extends Popup {
@@ -41,7 +41,7 @@ export class AdvRankUi extends Popup {
     this.nameLabel.text = name;
     this.powerLabel.text = `${fc}`;
     this.headSlot.updateData(makeMyRoleHeadDataVo());
-    this.aDEvtLit(RANK_EVT, event => this.show(event.getData()), this);
+    this.aDEvtLit(ADVENTURE_RANKING_EVT, event => this.show(event.getData()), this);
   }
 
   private show({ type, self_rank, self_val1, self_val2, list }: Answer<15001>) {

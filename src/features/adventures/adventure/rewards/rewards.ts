@@ -3,7 +3,9 @@ import { g } from '../../../../core/g.ts';
 import { ViewConst } from '../../../../core/view/ViewConst.ts';
 import type { Answer } from '../../../../net/schema/index.ts';
 import { RankType } from '../../../contests/rankings/RankConst.ts';
-import { ADDUP_EVT, AWARD_EVT, KILLS_EVT, RANK_EVT, resources, TARGET_EVT } from '../AdvConst.ts';
+import {
+  ADVENTURE_KILL_PROGRESS_EVT, ADVENTURE_KILL_TARGETS_EVT, ADVENTURE_RANKING_EVT, ADVENTURE_RESULT_EVT, KILLS_EVT, resources,
+} from '../AdvConst.ts';
 import { killsOf } from '../floor/floor.ts';
 import type { AdvResultItemVo } from '../records.ts';
 
@@ -28,7 +30,7 @@ export function openAwardUi(): void {
 
 /** Tells what there is to take. */
 function exeAwardUi(): void {
-  g.AdvCtrl.sendEvent(AWARD_EVT, { award: g.AdvCtrl.m_curModel.getAwdCfg(), info: g.AdvCtrl.mainUiDt?.killLs ?? [] });
+  g.AdvCtrl.sendEvent(ADVENTURE_KILL_TARGETS_EVT, { award: g.AdvCtrl.m_curModel.getAwdCfg(), info: g.AdvCtrl.mainUiDt?.killLs ?? [] });
 }
 
 export function closeAwardUi(): void {
@@ -47,7 +49,7 @@ function recvKills({ kill_process_list, kill_num: killNum }: Answer<11085>) {
   const { mainUiDt } = g.AdvCtrl;
   if (!mainUiDt) return;
   const { killLs, killMNum, isGot } = Object.assign(mainUiDt, killsOf(kill_process_list), { killNum });
-  g.AdvCtrl.sendEvent(TARGET_EVT, killLs);
+  g.AdvCtrl.sendEvent(ADVENTURE_KILL_PROGRESS_EVT, killLs);
   g.AdvCtrl.sendEvent(KILLS_EVT, killNum, killMNum, isGot);
   g.AdvCtrl.checkRed();
 }
@@ -64,13 +66,13 @@ export function closeRankUi(): void {
 
 /** The rankings hand on every board that comes. */
 export function getAdvDt(board?: Answer<15001>): void {
-  if (board) g.AdvCtrl.sendEvent(RANK_EVT, board);
+  if (board) g.AdvCtrl.sendEvent(ADVENTURE_RANKING_EVT, board);
 }
 
 // ---- the result
 
 function openResultUi(items: AdvResultItemVo[]): void {
-  g.AdvCtrl.showViewThen(ViewConst.adventureResultUi, () => g.AdvCtrl.sendEvent(ADDUP_EVT, items));
+  g.AdvCtrl.showViewThen(ViewConst.adventureResultUi, () => g.AdvCtrl.sendEvent(ADVENTURE_RESULT_EVT, items));
 }
 
 export function closeResultUi(): void {

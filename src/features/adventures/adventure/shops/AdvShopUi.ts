@@ -15,7 +15,10 @@ import { Popup } from '../../../../core/view/Popup.ts';
 import { VRdBase } from '../../../../core/view/VRdBase.ts';
 import { ItemSlot } from '../../../../ui/item/ItemSlot.ts';
 import { getItemLbStyle } from '../../../../ui/item/PropsConst.ts';
-import { EVT4, EVT5, EVT6, EVT7, EVT8 } from '../AdvConst.ts';
+import {
+  ADVENTURE_MYSTIC_BOUGHT_EVT, ADVENTURE_MYSTIC_SHOP_EVT, ADVENTURE_PURCHASE_EVT, ADVENTURE_TREASURE_BOUGHT_EVT,
+  ADVENTURE_TREASURE_SHOP_EVT,
+} from '../AdvConst.ts';
 import type { AdvGoods, AdvShopBuyVo } from '../records.ts';
 
 /** Something was bought: its row shows that. */
@@ -43,14 +46,14 @@ export class AdvShopUi extends Popup {
     super.childrenCreated();
     this.list.itemRenderer = AdvShopRndr;
     this.list.dataProvider = this.goods;
-    this.aDEvtLit(EVT4, event => {
+    this.aDEvtLit(ADVENTURE_TREASURE_SHOP_EVT, event => {
       const { data: { list }, time } = event.getData();
       this.endTime = time;
       this.goods.source = list.toSorted((one, other) => one.is_sell - other.is_sell);
       this.noTipsGp.visible = !list.length;
       this.tick();
     }, this);
-    this.aDEvtLit(EVT5, event => markSold(this.goods, event.getData()), this);
+    this.aDEvtLit(ADVENTURE_TREASURE_BOUGHT_EVT, event => markSold(this.goods, event.getData()), this);
     this.ticker = g.Schedule.timesCall(1000, 0, this.tick, this);
   }
 
@@ -141,12 +144,12 @@ export class AdvMyShopUi extends Popup {
     super.childrenCreated();
     this.list.itemRenderer = AdvMySIRdr;
     this.list.dataProvider = this.goods;
-    this.aDEvtLit(EVT7, event => {
+    this.aDEvtLit(ADVENTURE_MYSTIC_SHOP_EVT, event => {
       const goods = event.getData();
       Object.assign(this.list.layout!, { gap: goods.length >= many ? 10 : 30 });
       this.goods.source = goods;
     }, this);
-    this.aDEvtLit(EVT6, event => markSold(this.goods, event.getData()), this);
+    this.aDEvtLit(ADVENTURE_MYSTIC_BOUGHT_EVT, event => markSold(this.goods, event.getData()), this);
   }
 
   override onDestroy(): void {
@@ -176,7 +179,7 @@ export class AdvShopBuyUi extends Popup {
       if (this.purchase) g.AdvCtrl.buy(this.purchase);
       g.AdvCtrl.closeShopBuyUi();
     });
-    this.aDEvtLit(EVT8, event => {
+    this.aDEvtLit(ADVENTURE_PURCHASE_EVT, event => {
       this.purchase = event.getData();
       const { loss_num, iconName, gain_num, base_data } = this.purchase.data;
       this.priceLabel.text = `${loss_num}购买`;

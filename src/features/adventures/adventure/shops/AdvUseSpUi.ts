@@ -10,7 +10,9 @@ import { addTapLit, remEvtLit } from '../../../../core/utils/listeners.ts';
 import { Popup } from '../../../../core/view/Popup.ts';
 import type { ComNumberBarUi } from '../../../../ui/parts/ComNumberBarUi.ts';
 import { IconCell } from '../../../../ui/parts/IconCell.ts';
-import { ASSET_EVT, BUY_EVT, ISBOSS_EVT, ISHERO_EVT, SPCL_EVT } from '../AdvConst.ts';
+import {
+  ADVENTURE_POTION_EVT, ADVENTURE_POTION_GUARD_EVT, ADVENTURE_POTION_HERO_EVT, ADVENTURE_POTION_SALE_EVT, ADVENTURE_SUPPLIES_EVT,
+} from '../AdvConst.ts';
 import { AdvHeroSlot, selectHero } from '../heroes/AdvHeroSlot.ts';
 import { itemType } from '../heroes/NAdvHeroItemCnt.ts';
 import type { AdvBatchBuyVo, AdvGridVo, AdvHeroVo, AdvUseTarget } from '../records.ts';
@@ -51,18 +53,18 @@ export class AdvUseSpUi extends Popup {
     this.button(this.addBtn, () => g.AdvCtrl.openBchBuyUi());
     this.button(this.useBtn, this.use);
     this.button(this.cancelBtn, this.onCLickMaskImg);
-    this.aDEvtLit(SPCL_EVT, event => {
+    this.aDEvtLit(ADVENTURE_POTION_EVT, event => {
       const [kind, targets, held, left, heroId] = event.getDataArray();
       this.show(kind === forLife ? forLife : 2, targets, heroId);
       this.showCounts(held, left);
     }, this);
-    this.aDEvtLit(ASSET_EVT, event => {
+    this.aDEvtLit(ADVENTURE_SUPPLIES_EVT, event => {
       const [life, soul, , lifeLeft, soulLeft] = event.getDataArray();
       if (this.kind === forLife) this.showCounts(life, lifeLeft);
       else this.showCounts(soul, soulLeft);
     }, this);
-    this.aDEvtLit(ISHERO_EVT, event => void selectHero(this.heroes, event.getData()), this);
-    this.aDEvtLit(ISBOSS_EVT, event => {
+    this.aDEvtLit(ADVENTURE_POTION_HERO_EVT, event => void selectHero(this.heroes, event.getData()), this);
+    this.aDEvtLit(ADVENTURE_POTION_GUARD_EVT, event => {
       for (const one of this.guards) one.select(one.data.id === event.getData());
     }, this);
   }
@@ -169,7 +171,7 @@ export class AdvBchBuyUi extends Popup {
     this.button(this.cancelBtn, this.onCLickMaskImg);
     this.button(this.buyBtn, this.buy);
     this.addObjEvtLit(this.numberBar, COMMON_NUMBER_BAR_CHANGE, this.showTotal, this);
-    this.aDEvtLit(BUY_EVT, event => {
+    this.aDEvtLit(ADVENTURE_POTION_SALE_EVT, event => {
       this.offer = event.getData();
       const { name, price, pType, maxNum } = this.offer;
       this.nameLabel.text = name;

@@ -2,7 +2,10 @@
 import { g } from '../../../../core/g.ts';
 import { ViewConst } from '../../../../core/view/ViewConst.ts';
 import { BASE_ID_GOLD } from '../../../../ui/item/PropsConst.ts';
-import { BOSS_SGC, BUY_EVT, EVT4, EVT5, EVT6, EVT7, EVT8, ISBOSS_EVT, ISHERO_EVT, resources, SPCL_EVT } from '../AdvConst.ts';
+import {
+  ADVENTURE_MYSTIC_BOUGHT_EVT, ADVENTURE_MYSTIC_SHOP_EVT, ADVENTURE_POTION_EVT, ADVENTURE_POTION_GUARD_EVT, ADVENTURE_POTION_HERO_EVT,
+  ADVENTURE_POTION_SALE_EVT, ADVENTURE_PURCHASE_EVT, ADVENTURE_TREASURE_BOUGHT_EVT, ADVENTURE_TREASURE_SHOP_EVT, BOSS_SGC, resources,
+} from '../AdvConst.ts';
 import { copyOf } from '../floor/floor.ts';
 import type { AdvGoods, AdvGridVo, AdvHeroVo, AdvShopBuyVo, AdvUseTarget } from '../records.ts';
 
@@ -19,9 +22,10 @@ const goodsOf = (list: Sent[], more: Partial<AdvGoods> = {}): AdvGoods[] => list
 export function regShops(): void {
   const { AdvCtrl } = g;
   AdvCtrl.aNetLit(11061, ({ list }) => openShopUi(list));
-  AdvCtrl.aNetLit(11062, answer => AdvCtrl.isGranted(answer) && AdvCtrl.sendEvent(EVT5, answer.aid));
+  AdvCtrl.aNetLit(11062, answer => AdvCtrl.isGranted(answer) && AdvCtrl.sendEvent(ADVENTURE_TREASURE_BOUGHT_EVT, answer.aid));
   AdvCtrl.aNetLit(11067, ({ list, grid_id }) => openMyShopUi(ofGrid, list, grid_id));
-  for (const command of [11068, 11083] as const) AdvCtrl.aNetLit(command, answer => AdvCtrl.isGranted(answer) && AdvCtrl.sendEvent(EVT6, answer.id));
+  for (const command of [11068, 11083] as const)
+    AdvCtrl.aNetLit(command, answer => AdvCtrl.isGranted(answer) && AdvCtrl.sendEvent(ADVENTURE_MYSTIC_BOUGHT_EVT, answer.id));
   AdvCtrl.aNetLit(11082, answer => {
     if (answer.res) openMyShopUi(ofMerchant, answer.list);
     g.GlobalCtrl.showErrorMsg(answer.msg);
@@ -44,7 +48,7 @@ export function send11061(): void {
 function openShopUi(list: Sent[]) {
   g.AdvCtrl.showViewThen(ViewConst.adventureShopUi, () => {
     const { mainUiDt } = g.AdvCtrl;
-    if (mainUiDt) g.AdvCtrl.sendEvent(EVT4, { data: { list: goodsOf(list) }, time: mainUiDt.eTime });
+    if (mainUiDt) g.AdvCtrl.sendEvent(ADVENTURE_TREASURE_SHOP_EVT, { data: { list: goodsOf(list) }, time: mainUiDt.eTime });
   });
 }
 
@@ -60,7 +64,7 @@ export function callMerchant(): void {
 }
 
 function openMyShopUi(sType: number, list: Sent[], gridId?: number) {
-  g.AdvCtrl.showViewThen(ViewConst.adventureMyShopUi, () => g.AdvCtrl.sendEvent(EVT7, goodsOf(list, { sType, gridId })), resources);
+  g.AdvCtrl.showViewThen(ViewConst.adventureMyShopUi, () => g.AdvCtrl.sendEvent(ADVENTURE_MYSTIC_SHOP_EVT, goodsOf(list, { sType, gridId })), resources);
 }
 
 export function mySHopBuy(data: AdvGoods): void {
@@ -71,7 +75,7 @@ export function mySHopBuy(data: AdvGoods): void {
 // ---- buying
 
 export function openShopBuyUi(purchase: AdvShopBuyVo): void {
-  g.AdvCtrl.showViewThen(ViewConst.adventureShopBuyUi, () => g.AdvCtrl.sendEvent(EVT8, purchase), resources);
+  g.AdvCtrl.showViewThen(ViewConst.adventureShopBuyUi, () => g.AdvCtrl.sendEvent(ADVENTURE_PURCHASE_EVT, purchase), resources);
 }
 
 export function closeShopBuyUi(): void {
@@ -93,7 +97,7 @@ export function openUseSpclUi(kind: 1 | 2): void {
     const { lfPotion, slPotion, llfPotion, lsPotion, sHeroId } = mainUiDt;
     const [targets, held, left]: [AdvUseTarget[], number, number] = kind === 1
       ? [mainUiDt.heroLs.map(copyOf), lfPotion, llfPotion] : [guards(mainUiDt.gridLs), slPotion, lsPotion];
-    g.AdvCtrl.sendEvent(SPCL_EVT, kind, targets, held, left, sHeroId);
+    g.AdvCtrl.sendEvent(ADVENTURE_POTION_EVT, kind, targets, held, left, sHeroId);
   });
 }
 
@@ -106,12 +110,12 @@ function closeUseSpclUi(): void {
 }
 
 export function clkUseItem({ hp, heroDt }: AdvHeroVo): void {
-  if (hp) g.AdvCtrl.sendEvent(ISHERO_EVT, heroDt.id);
+  if (hp) g.AdvCtrl.sendEvent(ADVENTURE_POTION_HERO_EVT, heroDt.id);
   else g.ViewMgr.showTips('死亡修士无法选择');
 }
 
 export function clkUseSpclBs({ id }: AdvGridVo): void {
-  g.AdvCtrl.sendEvent(ISBOSS_EVT, id);
+  g.AdvCtrl.sendEvent(ADVENTURE_POTION_GUARD_EVT, id);
 }
 
 export function send11078(hero_id: number): void {
@@ -124,7 +128,7 @@ export function send11079(grid_id: number): void {
 
 export function openBchBuyUi(): void {
   const offer = { name: '绝命禁制', color: 4, price: BOSS_SGC, pType: BASE_ID_GOLD, maxNum: 5 };
-  g.AdvCtrl.showViewThen(ViewConst.adventureBatchBuyUi, () => g.AdvCtrl.sendEvent(BUY_EVT, offer));
+  g.AdvCtrl.showViewThen(ViewConst.adventureBatchBuyUi, () => g.AdvCtrl.sendEvent(ADVENTURE_POTION_SALE_EVT, offer));
 }
 
 export function closeBchBuyUi(): void {

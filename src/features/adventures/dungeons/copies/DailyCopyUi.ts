@@ -14,7 +14,9 @@ import { ViewUiBase } from '../../../../core/view/ViewUiBase.ts';
 import type { GuideStep } from '../../../home/guide/GuideCtrl.ts';
 import type { CustomImage } from '../../../../ui/parts/CustomImage.ts';
 import type { CustomTab } from '../../../../ui/tabs/CustomTabs.ts';
-import { dailyDungeonPage as pages, DDGNTA_EVT, dungeonPageIdArr, EVT1, getDungeonType, getFunId } from '../DailyDungeonConst.ts';
+import {
+  DAILY_DUNGEON_PAGE_EVT, dailyDungeonPage as pages, DUNGEON_STATE_EVT, dungeonPageIdArr, getDungeonType, getFunId,
+} from '../DailyDungeonConst.ts';
 import type { BoxRow } from '../DailyDungeonModel.ts';
 import type { DungeonState } from '../states.ts';
 import type { CopyNode, DailyCopyItem } from './DailyCopyItem.ts';
@@ -71,8 +73,8 @@ export class DailyCopyUi extends ViewUiBase {
     this.button(this.btn_saodang, this.sweepAll);
     this.button(this.btn_tip, () => g.TipsCtrl.showStringTips({ str: this.gLang(9100) }));
     this.button(this.cp2, this.onHide, EBtnSoundType.voice3);
-    this.aDEvtLit(DDGNTA_EVT, event => this.openCopy(event.getData()), this);
-    this.aDEvtLit(EVT1, this.stateCame, this);
+    this.aDEvtLit(DAILY_DUNGEON_PAGE_EVT, event => this.openCopy(event.getData()), this);
+    this.aDEvtLit(DUNGEON_STATE_EVT, this.stateCame, this);
   }
 
   override onShow(): void {
@@ -115,7 +117,7 @@ export class DailyCopyUi extends ViewUiBase {
     g.DailyDungeonCtrl.send11004(this.dungeonType);
   }
 
-  private stateCame(event: Notice<typeof EVT1>) {
+  private stateCame(event: Notice<typeof DUNGEON_STATE_EVT>) {
     const state = event.getData();
     if (state.type === this.dungeonType) this.showKind(state);
     else this.showReds();

@@ -2,7 +2,7 @@
 import { g } from '../../../../core/g.ts';
 import { funcGroup } from '../../../../core/lists/MainConst.ts';
 import { ViewConst } from '../../../../core/view/ViewConst.ts';
-import { DDGNTA_EVT } from '../DailyDungeonConst.ts';
+import { DAILY_DUNGEON_PAGE_EVT } from '../DailyDungeonConst.ts';
 
 /** Opens the daily copies on a page, or on the last one; while one is being fought, that shows. */
 export function openDDgn(page = g.DailyDungeonCtrl.dailyDungeonPage): void {
@@ -13,7 +13,7 @@ export function openDDgn(page = g.DailyDungeonCtrl.dailyDungeonPage): void {
 
 /** Has the screen turn to its page. */
 export function exeAfterDailyDungeon(): void {
-  g.DailyDungeonCtrl.sendEvent(DDGNTA_EVT, g.DailyDungeonCtrl.dailyDungeonPage);
+  g.DailyDungeonCtrl.sendEvent(DAILY_DUNGEON_PAGE_EVT, g.DailyDungeonCtrl.dailyDungeonPage);
 }
 
 /** Asks whether an attempt is to be bought for a sweep. */

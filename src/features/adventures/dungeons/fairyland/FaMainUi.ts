@@ -15,7 +15,7 @@ import { RankType } from '../../../contests/rankings/RankConst.ts';
 import { daySeconds, dayStart } from '../../../../core/utils/serverDay.ts';
 import type { CustomImage } from '../../../../ui/parts/CustomImage.ts';
 import { showOnlyTab } from '../../../../ui/tabs/onlyTab.ts';
-import { dailyDungeonType, EVT1, EVT2 } from '../DailyDungeonConst.ts';
+import { dailyDungeonType, DUNGEON_STATE_EVT, FAIRYLAND_PRIVILEGE_EVT } from '../DailyDungeonConst.ts';
 import type { DungeonState } from '../states.ts';
 import { attemptText, copyOf } from './FairylandConst.ts';
 
@@ -58,8 +58,8 @@ export class FaMainUi extends ViewUiBase {
       this.button(part, () => building.isOpen && DailyDungeonCtrl.openFaSelUi(building.copy));
       return building;
     });
-    this.aDEvtLit(EVT1, this.stateCame, this);
-    this.aDEvtLit(EVT2, event => event.getData() && this.state && this.showAttempts({ ...this.state, isActive: 1 }), this);
+    this.aDEvtLit(DUNGEON_STATE_EVT, this.stateCame, this);
+    this.aDEvtLit(FAIRYLAND_PRIVILEGE_EVT, event => event.getData() && this.state && this.showAttempts({ ...this.state, isActive: 1 }), this);
   }
 
   override onDestroy(): void {
@@ -68,7 +68,7 @@ export class FaMainUi extends ViewUiBase {
     super.onDestroy();
   }
 
-  private stateCame(event: Notice<typeof EVT1>) {
+  private stateCame(event: Notice<typeof DUNGEON_STATE_EVT>) {
     const state = event.getData();
     if (state.type !== dailyDungeonType.fairyland) return;
     this.state = state;

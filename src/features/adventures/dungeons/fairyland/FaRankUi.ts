@@ -14,7 +14,7 @@ import type { RankListVo } from '../../../../net/schema/arena.ts';
 import { RankType } from '../../../contests/rankings/RankConst.ts';
 import { HeadSlot } from '../../../../ui/heads/HeadSlot.ts';
 import { showPlace } from '../../../../ui/parts/medal.ts';
-import { EVT3 } from './FairylandConst.ts';
+import { FAIRYLAND_RANKING_EVT } from './FairylandConst.ts';
 
 /** Rows that come with each frame. */
 const rowsAtOnce = 2;
@@ -36,7 +36,7 @@ export class FaRankUi extends Popup {
     this.ownSlot = new HeadSlot(this.ownHead);
     this.rankList.dataProvider = this.rows;
     this.button(this.backBtn, () => g.DailyDungeonCtrl.closeFaRaUi());
-    this.aDEvtLit(EVT3, this.showBoard, this);
+    this.aDEvtLit(FAIRYLAND_RANKING_EVT, this.showBoard, this);
   }
 
   override onDestroy(): void {
@@ -46,7 +46,7 @@ export class FaRankUi extends Popup {
     super.onDestroy();
   }
 
-  private showBoard(event: Notice<typeof EVT3>) {
+  private showBoard(event: Notice<typeof FAIRYLAND_RANKING_EVT>) {
     const { name, config, data: { type, list, self_rank, self_val1 } } = event.getData();
     if (type !== RankType.fairyland) return;
     this.ownRankLb.text = self_rank ? `${self_rank}` : '未上榜';

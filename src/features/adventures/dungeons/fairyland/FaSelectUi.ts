@@ -16,7 +16,7 @@ import { Popup } from '../../../../core/view/Popup.ts';
 import { VRdBase } from '../../../../core/view/VRdBase.ts';
 import { ItemSlot } from '../../../../ui/item/ItemSlot.ts';
 import type { CustomImage } from '../../../../ui/parts/CustomImage.ts';
-import { dailyDungeonType, EVT1 } from '../DailyDungeonConst.ts';
+import { dailyDungeonType, DUNGEON_STATE_EVT } from '../DailyDungeonConst.ts';
 import type { KnownDungeon } from '../DailyDungeonModel.ts';
 import { type DungeonReward, showReward } from '../rewards.ts';
 import type { DungeonState } from '../states.ts';
@@ -40,7 +40,7 @@ export class FaSelectUi extends Popup {
   constructor() {
     super('FaSelUiSk', g.DailyDungeonCtrl, 'panel');
     this.stageList.dataProvider = this.stages;
-    this.aDEvtLit(EVT1, this.stateCame, this);
+    this.aDEvtLit(DUNGEON_STATE_EVT, this.stateCame, this);
   }
 
   override onDestroy(): void {
@@ -48,7 +48,7 @@ export class FaSelectUi extends Popup {
     super.onDestroy();
   }
 
-  private stateCame(event: Notice<typeof EVT1>) {
+  private stateCame(event: Notice<typeof DUNGEON_STATE_EVT>) {
     const state = event.getData();
     if (state.type !== dailyDungeonType.fairyland) return;
     if (state.view_data) this.showLand(state.view_data, state.sel_CopyType ?? 0);

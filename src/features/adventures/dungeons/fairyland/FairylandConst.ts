@@ -78,5 +78,5 @@ export function attemptText(state: DungeonState): string {
   return left > 0 ? `今日免费次数:  ${left}` : `今日可购买次数:  ${sold}`;
 }
 
-/** The board of the fairyland came: with the player's own name and head. */
-export const EVT3 = eventNamed<[board: { name: string; config: PlayerHead; data: Board }]>('EVT3');
+/** With the player's own name and head. */
+export const FAIRYLAND_RANKING_EVT = eventNamed<[board: { name: string; config: PlayerHead; data: Board }]>('EVT3');

@@ -8,10 +8,10 @@ import type { Answer } from '../../../../net/schema/index.ts';
 import { RankType } from '../../../contests/rankings/RankConst.ts';
 import type { Board } from '../../../contests/rankings/RankModel.ts';
 import { alertType } from '../../../../ui/notices/AlertConst.ts';
-import { buyType, dailyDungeonType, EVT2 } from '../DailyDungeonConst.ts';
+import { buyType, dailyDungeonType, FAIRYLAND_PRIVILEGE_EVT } from '../DailyDungeonConst.ts';
 import type { KnownDungeon } from '../DailyDungeonModel.ts';
 import { gBaseCfg, getDungeonData, type ListedDungeon, send11004 } from '../states.ts';
-import { attemptsIn, conditionOf, copyOf, EVT3, type FairylandState, type KnownLand } from './FairylandConst.ts';
+import { attemptsIn, conditionOf, copyOf, FAIRYLAND_RANKING_EVT, type FairylandState, type KnownLand } from './FairylandConst.ts';
 
 const { fairyland } = dailyDungeonType;
 const rules = 5006;
@@ -49,7 +49,7 @@ export function recvPrivilege({ is_active }: Answer<11008>): void {
   const { DailyDungeonCtrl } = g;
   const isNews = is_active !== DailyDungeonCtrl.isActive;
   DailyDungeonCtrl.isActive = is_active;
-  DailyDungeonCtrl.sendEvent(EVT2, is_active);
+  DailyDungeonCtrl.sendEvent(FAIRYLAND_PRIVILEGE_EVT, is_active);
   if (isNews) send11004(fairyland);
 }
 
@@ -182,5 +182,5 @@ export function closeFaRaUi(): void {
 
 /** A page of it came. */
 export function gFaData(data: Board): void {
-  g.DailyDungeonCtrl.sendEvent(EVT3, { name: g.RoleCtrl.getRoleInfo()?.name ?? '', config: makeMyRoleHeadDataVo(), data });
+  g.DailyDungeonCtrl.sendEvent(FAIRYLAND_RANKING_EVT, { name: g.RoleCtrl.getRoleInfo()?.name ?? '', config: makeMyRoleHeadDataVo(), data });
 }

@@ -10,13 +10,13 @@ import { disposeDataGroup, setComponentGray, setVisibleAndLayout } from '../../.
 import { Popup } from '../../../../core/view/Popup.ts';
 import { HeadSlot } from '../../../../ui/heads/HeadSlot.ts';
 import type { SmallIcon } from '../../../../ui/item/SmallIcon.ts';
-import { buyType, EVT1 } from '../DailyDungeonConst.ts';
+import { buyType, DUNGEON_STATE_EVT } from '../DailyDungeonConst.ts';
 import type { KnownDungeon } from '../DailyDungeonModel.ts';
 import { rewardsNow } from '../rewards.ts';
 import type { DungeonState } from '../states.ts';
 import { askForSweep, purchasesLeft, sweepsLeft } from './sweeps.ts';
 import { TeamRow } from './TeamRow.ts';
-import { INRMCI_EVT, towerNames } from './TowerConst.ts';
+import { TOWER_FLOOR_CHOSEN_EVT, towerNames } from './TowerConst.ts';
 
 /** A floor of a tower: who guards it, and what it brings. It is fought for once; from then on it is swept. */
 export class RunningManChallengeUi extends Popup {
@@ -46,13 +46,13 @@ export class RunningManChallengeUi extends Popup {
     this.team = new TeamRow([1, 2, 3, 4, 5, 6].map(place => this.getChildByName(`item${place}`) as Group));
     this.button(this.okBtn, this.fight);
     this.button(this.sweepGroup, this.sweep);
-    this.aDEvtLit(INRMCI_EVT, event => {
+    this.aDEvtLit(TOWER_FLOOR_CHOSEN_EVT, event => {
       const [id, isPassed] = event.getDataArray();
       this.floor = g.DailyDungeonCtrl.gBaseCfg(id);
       this.isPassed = isPassed;
       this.show();
     }, this);
-    this.aDEvtLit(EVT1, this.show, this);
+    this.aDEvtLit(DUNGEON_STATE_EVT, this.show, this);
   }
 
   private get state(): DungeonState | undefined {

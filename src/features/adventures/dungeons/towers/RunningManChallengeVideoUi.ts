@@ -10,7 +10,7 @@ import { ViewConst } from '../../../../core/view/ViewConst.ts';
 import { ChatChannel } from '../../../social/chat/MsgEumn.ts';
 import { HeadSlot } from '../../../../ui/heads/HeadSlot.ts';
 import { TeamRow } from './TeamRow.ts';
-import { type ClearRecord, IRMVIN_EVT, SCMD_11015 } from './TowerConst.ts';
+import { type ClearRecord, TOWER_CLEAR_RECORD_EVT, TOWER_RECORD_WANTED_EVT } from './TowerConst.ts';
 
 /** The weakest team that has passed a floor, and its battle. */
 export class RunningManChallengeVideoUi extends Popup {
@@ -39,11 +39,11 @@ export class RunningManChallengeVideoUi extends Popup {
       g.DailyDungeonCtrl.shareVideo(this.info!, ChatChannel.World);
       this.onHide();
     });
-    this.aDEvtLit(IRMVIN_EVT, event => g.DailyDungeonCtrl.send11015(event.getData().dungeon_id), this);
-    this.aDEvtLit(SCMD_11015, this.show, this);
+    this.aDEvtLit(TOWER_RECORD_WANTED_EVT, event => g.DailyDungeonCtrl.send11015(event.getData().dungeon_id), this);
+    this.aDEvtLit(TOWER_CLEAR_RECORD_EVT, this.show, this);
   }
 
-  private show(event: Notice<typeof SCMD_11015>) {
+  private show(event: Notice<typeof TOWER_CLEAR_RECORD_EVT>) {
     this.info = event.getData();
     const { minfc_record_id, minfc_role_id: role_id, minfc_role_name, minfc_value, minfc_looks: looks, lev, self_record_id, hero_list = [] } = this.info;
     const exists = minfc_record_id.dataNum > 0;

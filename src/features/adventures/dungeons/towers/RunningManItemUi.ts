@@ -15,7 +15,7 @@ import type { SmallIcon } from '../../../../ui/item/SmallIcon.ts';
 import type { KnownDungeon } from '../DailyDungeonModel.ts';
 import type { ListedDungeon } from '../states.ts';
 import { purchasesLeft, sweepsLeft } from './sweeps.ts';
-import { IRMVIN_EVT } from './TowerConst.ts';
+import { TOWER_RECORD_WANTED_EVT } from './TowerConst.ts';
 
 /** A floor, and how long its guard waits before he comes, in ms. */
 export type Floor = ListedDungeon & { delay: number };
@@ -48,7 +48,7 @@ export class RunningManItemUi extends VRdBase<Floor> {
     this.skinName = 'RunningManItemSkin';
     for (const part of [this.challengeBtn, this.modelGroup, this.sweepGroup]) this.button(part, this.choose);
     this.button(this.playBtn, () =>
-      g.DailyDungeonCtrl.showViewThen(ViewConst.runningManChallengeVideoUi, () => g.DailyDungeonCtrl.sendEvent(IRMVIN_EVT, this.data)));
+      g.DailyDungeonCtrl.showViewThen(ViewConst.runningManChallengeVideoUi, () => g.DailyDungeonCtrl.sendEvent(TOWER_RECORD_WANTED_EVT, this.data)));
   }
 
   private get row(): KnownDungeon {

@@ -10,7 +10,7 @@ import { disposeDataGroup } from '../../../../core/utils/display.ts';
 import { Popup } from '../../../../core/view/Popup.ts';
 import { VRdBase } from '../../../../core/view/VRdBase.ts';
 import { getRewardVoList } from '../../../../ui/item/rewards.ts';
-import { S11006_EVT } from '../DailyDungeonConst.ts';
+import { TOWER_REWARD_TAKEN_EVT } from '../DailyDungeonConst.ts';
 import type { KnownDungeon } from '../DailyDungeonModel.ts';
 import { kindOfTower } from './TowerConst.ts';
 
@@ -31,7 +31,7 @@ export class RunningManPassAwardUi extends Popup {
   protected override childrenCreated(): void {
     super.childrenCreated();
     this.list.dataProvider = this.floors;
-    this.aDEvtLit(S11006_EVT, event => {
+    this.aDEvtLit(TOWER_REWARD_TAKEN_EVT, event => {
       const floor = this.floors.source.find(({ id }) => id === event.getData());
       if (!floor) return;
       floor.get_pass = taken;

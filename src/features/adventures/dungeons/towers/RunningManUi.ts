@@ -14,16 +14,16 @@ import { disposeDataGroup, setVisibleAndLayout } from '../../../../core/utils/di
 import { ViewConst } from '../../../../core/view/ViewConst.ts';
 import { ViewUiBase } from '../../../../core/view/ViewUiBase.ts';
 import type { Answer } from '../../../../net/schema/index.ts';
-import { RANK_EASY_EVT1, RankType } from '../../../contests/rankings/RankConst.ts';
+import { RANKING_SUMMARY_EVT, RankType } from '../../../contests/rankings/RankConst.ts';
 import { getRewardVoList } from '../../../../ui/item/rewards.ts';
 import type { CustomImage } from '../../../../ui/parts/CustomImage.ts';
 import { showOnlyTab } from '../../../../ui/tabs/onlyTab.ts';
-import { buyType, EVT1 } from '../DailyDungeonConst.ts';
+import { buyType, DUNGEON_STATE_EVT } from '../DailyDungeonConst.ts';
 import type { KnownDungeon } from '../DailyDungeonModel.ts';
 import type { DungeonState } from '../states.ts';
 import type { Floor } from './RunningManItemUi.ts';
 import { askForSweep, purchasesLeft, sweepsLeft } from './sweeps.ts';
-import { EVT4, EVT5, EVT8, kindOfTower, scheduleOf, towerNames } from './TowerConst.ts';
+import { FACTION_TOWERS_EVT, kindOfTower, scheduleOf, TOWER_LENDING_BADGE_EVT, TOWER_SHOWN_EVT, towerNames } from './TowerConst.ts';
 
 const rowHeight = 380;
 /** So many floors can be looked at, however high the tower is. */
@@ -102,11 +102,11 @@ export class RunningManUi extends ViewUiBase {
     this.button(this.cp3, () => g.DailyDungeonCtrl.opEThelpSysUi());
     this.button(this.itemGp, () => g.DailyDungeonCtrl.showView(ViewConst.runningManPassAwardUi));
     this.button(this.backBtn, this.onHide, EBtnSoundType.voice3);
-    this.aDEvtLit(EVT1, event => this.stateCame(event.getData()), this);
-    this.aDEvtLit(EVT4, this.showHelpers, this);
-    this.aDEvtLit(EVT8, this.showHelpers, this);
-    this.aDEvtLit(EVT5, this.closeWithTower, this);
-    g.RankCtrl.addEventListener(RANK_EASY_EVT1, this.showBoard, this);
+    this.aDEvtLit(DUNGEON_STATE_EVT, event => this.stateCame(event.getData()), this);
+    this.aDEvtLit(TOWER_SHOWN_EVT, this.showHelpers, this);
+    this.aDEvtLit(TOWER_LENDING_BADGE_EVT, this.showHelpers, this);
+    this.aDEvtLit(FACTION_TOWERS_EVT, this.closeWithTower, this);
+    g.RankCtrl.addEventListener(RANKING_SUMMARY_EVT, this.showBoard, this);
   }
 
   override onShow(): void {
@@ -197,7 +197,7 @@ export class RunningManUi extends ViewUiBase {
 
   // ---- who is ahead
 
-  private showBoard(event: Notice<typeof RANK_EASY_EVT1>) {
+  private showBoard(event: Notice<typeof RANKING_SUMMARY_EVT>) {
     const { type, list, self_rank, self_val1 } = event.getData();
     if (type !== this.board) return;
     for (const [place, group] of [this.rankGroup1, this.rankGroup2, this.rankGroup3].entries()) writePlace(group, { ...list[place], rank: place + 1 });

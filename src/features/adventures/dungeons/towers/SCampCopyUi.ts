@@ -9,7 +9,7 @@ import { disposeDataGroup, setComponentGray } from '../../../../core/utils/displ
 import { Popup } from '../../../../core/view/Popup.ts';
 import { ViewUiBase } from '../../../../core/view/ViewUiBase.ts';
 import { VRdBase } from '../../../../core/view/VRdBase.ts';
-import { EVT5, EVT6, EVT9, factionOf, type Milestone, scheduleOf } from './TowerConst.ts';
+import { FACTION_TOWERS_EVT, factionOf, type Milestone, scheduleOf, TOWER_BADGES_EVT, TOWER_MILESTONES_EVT } from './TowerConst.ts';
 
 const barWidth = 549;
 
@@ -56,8 +56,8 @@ export class SCampCopyUi extends ViewUiBase {
     }
     this.cp3.width = 0;
     this.button(this.cp6, () => g.DailyDungeonCtrl.opSCpCyTip(this.passNum));
-    this.aDEvtLit(EVT5, this.showSummary, this);
-    this.aDEvtLit(EVT9, event => {
+    this.aDEvtLit(FACTION_TOWERS_EVT, this.showSummary, this);
+    this.aDEvtLit(TOWER_BADGES_EVT, event => {
       const { helpRed, red1, red2, red3, red4 } = event.getData();
       for (const [place, isRed] of [red1, red2, red3, red4].entries()) {
         this.towers[place].red.visible = this.open.includes(place + 1) && (helpRed || isRed);
@@ -65,7 +65,7 @@ export class SCampCopyUi extends ViewUiBase {
     }, this);
   }
 
-  private showSummary(event: Notice<typeof EVT5>) {
+  private showSummary(event: Notice<typeof FACTION_TOWERS_EVT>) {
     const [list, { num, nowDes = 0, nextDes }] = event.getDataArray();
     this.open = g.DailyDungeonCtrl.gOpArr();
     for (const { type, pass } of list) {
@@ -101,7 +101,7 @@ export class SCampCyTip extends Popup {
 
   protected override childrenCreated(): void {
     super.childrenCreated();
-    this.aDEvtLit(EVT6, event => this.cp2.dataProvider = new ArrayCollection(event.getData()), this);
+    this.aDEvtLit(TOWER_MILESTONES_EVT, event => this.cp2.dataProvider = new ArrayCollection(event.getData()), this);
   }
 
   override onDestroy(): void {

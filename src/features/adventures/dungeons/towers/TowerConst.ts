@@ -47,17 +47,14 @@ interface TowerReds {
   red4: boolean;
 }
 
-/** The tower that is to show. */
-export const EVT4 = eventNamed<[tower: number]>('e4');
-/** How the factions' towers stand. */
-export const EVT5 = eventNamed<[towers: CampTower[], progress: TowerProgress]>('e5');
-export const EVT6 = eventNamed<[milestones: Milestone[]]>('e6');
+export const TOWER_SHOWN_EVT = eventNamed<[tower: number]>('e4');
+export const FACTION_TOWERS_EVT = eventNamed<[towers: CampTower[], progress: TowerProgress]>('e5');
+export const TOWER_MILESTONES_EVT = eventNamed<[milestones: Milestone[]]>('e6');
 /** Whether a hero could still be lent. */
-export const EVT8 = eventNamed<[isRed: boolean]>('e8');
-export const EVT9 = eventNamed<[reds: TowerReds]>('e9');
+export const TOWER_LENDING_BADGE_EVT = eventNamed<[isRed: boolean]>('e8');
+export const TOWER_BADGES_EVT = eventNamed<[reds: TowerReds]>('e9');
 /** The weakest who has passed a floor; his heroes are missing in the short form. */
-export const SCMD_11015 = eventNamed<[record: ClearRecord]>('SCMD_11015');
+export const TOWER_CLEAR_RECORD_EVT = eventNamed<[record: ClearRecord]>('SCMD_11015');
 export type ClearRecord = Answer<11022> & Partial<Pick<Answer<11015>, 'hero_list'>>;
-/** A floor was chosen; and one whose record is to show. */
-export const INRMCI_EVT = eventNamed<[dungeon: number, isPassed: boolean]>('INRMCI_EVT');
-export const IRMVIN_EVT = eventNamed<[floor: ListedDungeon]>('IRMVIN_EVT');
+export const TOWER_FLOOR_CHOSEN_EVT = eventNamed<[dungeon: number, isPassed: boolean]>('INRMCI_EVT');
+export const TOWER_RECORD_WANTED_EVT = eventNamed<[floor: ListedDungeon]>('IRMVIN_EVT');

@@ -6,7 +6,7 @@ import { shareToken } from '../../../social/chat/tokens.ts';
 import type { KnownDungeon } from '../DailyDungeonModel.ts';
 import { markFight } from '../fights.ts';
 import { gBaseCfg, gCurDgnId, gDgnBaseTypeArr, getDungeonData, iGPassAwa, type ListedDungeon } from '../states.ts';
-import { type ClearRecord, INRMCI_EVT, SCMD_11015 } from './TowerConst.ts';
+import { type ClearRecord, TOWER_CLEAR_RECORD_EVT, TOWER_FLOOR_CHOSEN_EVT } from './TowerConst.ts';
 
 /** A constant: so many new floors can be passed in a faction's tower each day. */
 const dailyFloors = 2;
@@ -25,7 +25,7 @@ export function clickFight({ dungeon_id: id, is_pass }: ListedDungeon): void {
   const isTired = (getDungeonData(row.type)?.today_pass ?? 0) >= GlobalCtrl.gConstVByK(dailyFloors);
   if (DailyDungeonCtrl.RmType && id === next && isTired) return GlobalCtrl.showErrorMsg(DailyDungeonCtrl.gLang(enoughToday));
   DailyDungeonCtrl.campFloor = id;
-  DailyDungeonCtrl.showViewThen(ViewConst.runningManChallengeUi, () => DailyDungeonCtrl.sendEvent(INRMCI_EVT, id, is_pass));
+  DailyDungeonCtrl.showViewThen(ViewConst.runningManChallengeUi, () => DailyDungeonCtrl.sendEvent(TOWER_FLOOR_CHOSEN_EVT, id, is_pass));
 }
 
 /** Another player's hero, and his place in the line-up. */
@@ -76,7 +76,7 @@ export function sd11022(dungeon_id: number): void {
 }
 
 export function rv11015(record: ClearRecord): void {
-  g.DailyDungeonCtrl.sendEvent(SCMD_11015, record);
+  g.DailyDungeonCtrl.sendEvent(TOWER_CLEAR_RECORD_EVT, record);
 }
 
 /** By tower. */

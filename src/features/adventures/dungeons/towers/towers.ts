@@ -4,10 +4,13 @@ import { embattleHelpType } from '../../../../core/lists/EmbattleConst.ts';
 import { FunOpenType } from '../../../../core/role/FunOpenConst.ts';
 import { ViewConst } from '../../../../core/view/ViewConst.ts';
 import type { Answer } from '../../../../net/schema/index.ts';
-import { EVT17 } from '../../trial/ETConst.ts';
+import { TRIAL_HELPER_RED } from '../../trial/ETConst.ts';
 import { campTowers } from '../DailyDungeonConst.ts';
 import { gDgnBaseTypeArr, gDgnTypeCfg, gRedSta, gRedSta2, send11004 } from '../states.ts';
-import { EVT4, EVT5, EVT6, EVT8, EVT9, factionOf, kindOfTower, type Milestone, type TowerProgress } from './TowerConst.ts';
+import {
+  FACTION_TOWERS_EVT, factionOf, kindOfTower, type Milestone, TOWER_BADGES_EVT, TOWER_LENDING_BADGE_EVT, TOWER_MILESTONES_EVT,
+  TOWER_SHOWN_EVT, type TowerProgress,
+} from './TowerConst.ts';
 
 const files = ['runningMan.json', 'singCamp.json', 'singCamp/sxt_bg_middle.jpg'];
 
@@ -24,7 +27,7 @@ export function openRunManUi(tower = 0, isBack = false): void {
 export function exeRunMan(): void {
   const { DailyDungeonCtrl } = g;
   DailyDungeonCtrl.isBack = false;
-  DailyDungeonCtrl.sendEvent(EVT4, DailyDungeonCtrl.RmType);
+  DailyDungeonCtrl.sendEvent(TOWER_SHOWN_EVT, DailyDungeonCtrl.RmType);
   send11004(kindOfTower(DailyDungeonCtrl.RmType));
 }
 
@@ -46,7 +49,7 @@ export function exeSCpCy(): void {
 
 /** Shows what so many floors activate. */
 export function opSCpCyTip(passed: number): void {
-  g.DailyDungeonCtrl.showViewThen(ViewConst.sCampCyTipUi, () => g.DailyDungeonCtrl.sendEvent(EVT6, gSealAttData(passed)));
+  g.DailyDungeonCtrl.showViewThen(ViewConst.sCampCyTipUi, () => g.DailyDungeonCtrl.sendEvent(TOWER_MILESTONES_EVT, gSealAttData(passed)));
 }
 
 /** Shows heroes of others who can help in the tower. */
@@ -79,7 +82,7 @@ export function rv11021({ dungeon_list: list }: Answer<11021>): void {
     DailyDungeonCtrl.reds.set(one.type, { isRed: one.is_open === 1 && (isRed || isRewardRed), isRewardRed });
     return { ...one, isRed };
   });
-  DailyDungeonCtrl.sendEvent(EVT5, towers, gScDes(camps.reduce((sum, { pass }) => sum + pass, 0)));
+  DailyDungeonCtrl.sendEvent(FACTION_TOWERS_EVT, towers, gScDes(camps.reduce((sum, { pass }) => sum + pass, 0)));
   sScHelpRed(getScHelpRed());
 }
 
@@ -116,12 +119,12 @@ const gSealAttData = (curNum: number): Milestone[] => steps().map(({ min_sum_pas
 export function sScHelpRed(helpRed: boolean): void {
   const { DailyDungeonCtrl } = g;
   DailyDungeonCtrl.ScRed = helpRed;
-  DailyDungeonCtrl.sendEvent(EVT8, helpRed);
+  DailyDungeonCtrl.sendEvent(TOWER_LENDING_BADGE_EVT, helpRed);
   const [red1, red2, red3, red4] = campTowers.map(gRedSta);
-  DailyDungeonCtrl.sendEvent(EVT9, { helpRed, red1, red2, red3, red4 });
+  DailyDungeonCtrl.sendEvent(TOWER_BADGES_EVT, { helpRed, red1, red2, red3, red4 });
   g.EpncCtrl.chkEpncRed();
 }
 
-export const getScHelpRed = (): boolean => g.RedCtrl.getRedDotIsShow(EVT17 + embattleHelpType.singCamp);
+export const getScHelpRed = (): boolean => g.RedCtrl.getRedDotIsShow(TRIAL_HELPER_RED + embattleHelpType.singCamp);
 
 export const getSingCampRed = (): boolean => g.FunOpenCtrl.check(FunOpenType.SING_CAMP, false) && (campTowers.some(gRedSta) || getScHelpRed());

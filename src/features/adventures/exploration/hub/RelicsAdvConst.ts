@@ -19,4 +19,4 @@ export interface RelicsItem extends RelicsRow {
   red: boolean;
 }
 
-export const EVT1 = eventNamed<[rows: RelicsItem[]]>('e1');
+export const EXPLORATION_WAYS_EVT = eventNamed<[rows: RelicsItem[]]>('e1');

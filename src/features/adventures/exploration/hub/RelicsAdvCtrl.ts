@@ -4,7 +4,7 @@ import { ModelBase } from '../../../../core/mvc/ModelBase.ts';
 import { openFeature } from '../../../../core/view/openFeature.ts';
 import { ViewConst } from '../../../../core/view/ViewConst.ts';
 import { dailyDungeonType } from '../../dungeons/DailyDungeonConst.ts';
-import { EVT1, IFightType, type RelicsItem, type RelicsRow } from './RelicsAdvConst.ts';
+import { EXPLORATION_WAYS_EVT, IFightType, type RelicsItem, type RelicsRow } from './RelicsAdvConst.ts';
 
 class RelicsAdvModel extends ModelBase {
   getConfig(): Record<string, RelicsRow> {
@@ -32,7 +32,7 @@ export class RelicsAdvCtrl extends CtrlBase<RelicsAdvModel> {
   /** It has been created. */
   exeRelAdvUi(): void {
     g.DailyDungeonCtrl.send11004(dailyDungeonType.fairyland);
-    this.sendEvent(EVT1, this.getDataList());
+    this.sendEvent(EXPLORATION_WAYS_EVT, this.getDataList());
   }
 
   closeRelAdvUi(): void {
@@ -54,7 +54,7 @@ export class RelicsAdvCtrl extends CtrlBase<RelicsAdvModel> {
 
   /** Something may wait in one of them, or no longer. */
   checkRed(): void {
-    if (g.ViewMgr.viewIsVisible(ViewConst.relicsAdvUi)) this.sendEvent(EVT1, this.getDataList());
+    if (g.ViewMgr.viewIsVisible(ViewConst.relicsAdvUi)) this.sendEvent(EXPLORATION_WAYS_EVT, this.getDataList());
   }
 
   clickItem({ type }: RelicsItem): void {

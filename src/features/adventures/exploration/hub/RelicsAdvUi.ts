@@ -10,7 +10,7 @@ import { ViewUiBase } from '../../../../core/view/ViewUiBase.ts';
 import { VRdBase } from '../../../../core/view/VRdBase.ts';
 import type { GuideStep } from '../../../home/guide/GuideCtrl.ts';
 import type { CustomImage } from '../../../../ui/parts/CustomImage.ts';
-import { EVT1, IFightType, type RelicsItem } from './RelicsAdvConst.ts';
+import { EXPLORATION_WAYS_EVT, IFightType, type RelicsItem } from './RelicsAdvConst.ts';
 
 /** The rows that a guide's step can name: its path begins so. */
 const guided: Partial<Record<string, number>> = { ysGuide: IFightType.ysEct, yyGuide: IFightType.yytx };
@@ -34,7 +34,7 @@ export class RelicsAdvUi extends ViewUiBase {
     this.itemScroll.top! += g.GameWorld.haireHeight;
     this.itemList.dataProvider = this.rows;
     this.button(this.closeBtn, () => g.RelicsAdvCtrl.closeRelAdvUi(), EBtnSoundType.voice3);
-    this.aDEvtLit(EVT1, event => this.showRows(event.getData()), this);
+    this.aDEvtLit(EXPLORATION_WAYS_EVT, event => this.showRows(event.getData()), this);
   }
 
   private showRows(rows: RelicsItem[]) {

@@ -5,7 +5,7 @@ import type { Panel } from '../../../../engine/ui/Panel.ts';
 import { g } from '../../../../core/g.ts';
 import { Popup } from '../../../../core/view/Popup.ts';
 import type { CustomImage } from '../../../../ui/parts/CustomImage.ts';
-import { EEvtOp, EEvtSt, EEvtTp, EVT10, EVT9 } from '../MzConst.ts';
+import { EEvtOp, EEvtSt, EEvtTp, MAZE_CURE_EVT, MAZE_ENCOUNTER_STATE_EVT } from '../MzConst.ts';
 
 /** What heals, by the type of the event: each can do one of two things. */
 const cures: Record<number, { title: string; text: number; picture: string; choices: [string, string] } | undefined> = {
@@ -42,8 +42,8 @@ export class MzHp extends Popup {
         this.onHide();
       });
     }
-    this.aDEvtLit(EVT10, event => this.show(event.getData()), this);
-    this.aDEvtLit(EVT9, event => {
+    this.aDEvtLit(MAZE_CURE_EVT, event => this.show(event.getData()), this);
+    this.aDEvtLit(MAZE_ENCOUNTER_STATE_EVT, event => {
       const { isCanMv, evtSt } = event.getData();
       this.farLab.visible = !isCanMv && evtSt === EEvtSt.nSel;
       this.useGp.visible = isCanMv && evtSt === EEvtSt.nSel;

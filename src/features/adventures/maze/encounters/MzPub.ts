@@ -10,7 +10,7 @@ import { Popup } from '../../../../core/view/Popup.ts';
 import { VRdBase } from '../../../../core/view/VRdBase.ts';
 import { HeroItemSlot } from '../../../../ui/heads/HeroItemSlot.ts';
 import { EItemType } from '../../../../ui/tips/TipsConst.ts';
-import { EEvtOp, EEvtSt, EVT8, EVT9, type MzPubHeroVo } from '../MzConst.ts';
+import { EEvtOp, EEvtSt, MAZE_ENCOUNTER_STATE_EVT, MAZE_HEROES_FOR_HIRE_EVT, type MzPubHeroVo } from '../MzConst.ts';
 
 /** A hero who would come along. */
 export class MzPubRd extends VRdBase<MzPubHeroVo | undefined> {
@@ -61,8 +61,8 @@ export class MzPub extends Popup {
       g.MzCtrl.opBtle();
       this.onHide();
     });
-    this.aDEvtLit(EVT8, event => this.show(event.getData()), this);
-    this.aDEvtLit(EVT9, event => {
+    this.aDEvtLit(MAZE_HEROES_FOR_HIRE_EVT, event => this.show(event.getData()), this);
+    this.aDEvtLit(MAZE_ENCOUNTER_STATE_EVT, event => {
       const { isCanMv, evtSt } = event.getData();
       this.farLab.visible = !isCanMv && evtSt === EEvtSt.nSel;
       this.sureBtn.visible = isCanMv && evtSt === EEvtSt.nSel;

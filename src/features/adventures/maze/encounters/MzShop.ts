@@ -8,7 +8,7 @@ import { convertNumber } from '../../../../core/text/StringUtil.ts';
 import { Popup } from '../../../../core/view/Popup.ts';
 import { ItemSlot } from '../../../../ui/item/ItemSlot.ts';
 import type { SmallIcon } from '../../../../ui/item/SmallIcon.ts';
-import { EEvtOp, EEvtSt, EVT11, EVT9, type MzGoodsVo } from '../MzConst.ts';
+import { EEvtOp, EEvtSt, MAZE_ENCOUNTER_STATE_EVT, MAZE_GOODS_EVT, type MzGoodsVo } from '../MzConst.ts';
 
 /** A pedlar in the maze: whoever goes to him may buy, and goes on when he leaves. */
 export class MzShop extends Popup {
@@ -48,7 +48,7 @@ export class MzShop extends Popup {
       g.MzCtrl.sd20205();
       this.onHide();
     });
-    this.aDEvtLit(EVT9, event => {
+    this.aDEvtLit(MAZE_ENCOUNTER_STATE_EVT, event => {
       const { isCanMv, evtSt } = event.getData();
       this.isOpen = isCanMv && evtSt === EEvtSt.seled;
       this.farLab.visible = !isCanMv && evtSt === EEvtSt.nSel;
@@ -56,7 +56,7 @@ export class MzShop extends Popup {
       this.leaveBtn.visible = this.isOpen;
       this.showGoods();
     }, this);
-    this.aDEvtLit(EVT11, event => {
+    this.aDEvtLit(MAZE_GOODS_EVT, event => {
       this.goods = event.getData();
       this.showGoods();
     }, this);

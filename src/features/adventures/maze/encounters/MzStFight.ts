@@ -10,7 +10,7 @@ import { Popup } from '../../../../core/view/Popup.ts';
 import { HeadSlot } from '../../../../ui/heads/HeadSlot.ts';
 import { HIBarSlot } from '../../../../ui/heads/HIBarSlot.ts';
 import { EItemType, EWayType } from '../../../../ui/tips/TipsConst.ts';
-import { EEvtOp, EEvtSt, EEvtTp, EVT6, EVT9, type MzFightVo, SGC99 } from '../MzConst.ts';
+import { EEvtOp, EEvtSt, EEvtTp, MAZE_ENCOUNTER_STATE_EVT, MAZE_GUARDS_EVT, type MzFightVo, SGC99 } from '../MzConst.ts';
 
 /** The guards of a cell, and what is left of them. */
 export class MzStFight extends Popup {
@@ -50,8 +50,8 @@ export class MzStFight extends Popup {
       g.MzCtrl.opBtle();
       this.onHide();
     });
-    this.aDEvtLit(EVT6, event => this.show(event.getData()), this);
-    this.aDEvtLit(EVT9, event => {
+    this.aDEvtLit(MAZE_GUARDS_EVT, event => this.show(event.getData()), this);
+    this.aDEvtLit(MAZE_ENCOUNTER_STATE_EVT, event => {
       const { isCanMv, evtSt } = event.getData();
       this.farLab.visible = !isCanMv && evtSt === EEvtSt.nSel;
       this.goBtn.visible = isCanMv && evtSt === EEvtSt.nSel;

@@ -10,7 +10,8 @@ import type { Answer } from '../../../../net/schema/index.ts';
 import { rewardsOf } from '../../../goals/passes/steps.ts';
 import { tellFloor } from '../map/floor.ts';
 import {
-  EEvtSt, EEvtTp, EMapT, ERmUi, EVT10, EVT11, EVT4, EVT5, EVT6, EVT7, EVT9, lastFloor, type MzBtnVo, type MzEvtVo, type MzGoodsVo,
+  EEvtSt, EEvtTp, EMapT, ERmUi, lastFloor, MAZE_CURE_EVT, MAZE_ENCOUNTER_STATE_EVT, MAZE_GOODS_EVT, MAZE_GUARDS_EVT, MAZE_RELIC_BAG_EVT,
+  MAZE_RELIC_CHOICE_EVT, MAZE_RELIC_EVT, type MzBtnVo, type MzEvtVo, type MzGoodsVo,
 } from '../MzConst.ts';
 
 // ---- cells
@@ -53,7 +54,7 @@ function opPrev(): void {
 
 const openEvent = (view: string, state: MzBtnVo, more?: () => void) => g.MzCtrl.showViewThen(view, () => {
   more?.();
-  g.MzCtrl.sendEvent(EVT9, state);
+  g.MzCtrl.sendEvent(MAZE_ENCOUNTER_STATE_EVT, state);
 });
 
 /** Opens the event of a cell. */
@@ -82,7 +83,7 @@ const meetHelpers: Opening = ({ index }, state) => {
   openEvent(ViewConst.mzPub, state, () => g.MzCtrl.snMsg(20210, { index }));
 };
 
-const cure: Opening = ({ eType }, state) => openEvent(ViewConst.mzHp, state, () => g.MzCtrl.sendEvent(EVT10, eType));
+const cure: Opening = ({ eType }, state) => openEvent(ViewConst.mzHp, state, () => g.MzCtrl.sendEvent(MAZE_CURE_EVT, eType));
 
 const openings: Record<number, Opening | undefined> = {
   [EEvtTp.type1]: meetGuards, [EEvtTp.type2]: meetGuards, [EEvtTp.type8]: meetGuards, [EEvtTp.type10]: meetGuards,
@@ -124,7 +125,7 @@ export function rd20206(answer: Answer<20206>): void {
   if (!answer.res) return g.GlobalCtrl.showErrorMsg(answer.msg);
   const { index, role_name: name, role_fc: fight, role_id, role_lev: level, role_looks: looks, enemy_hero_list } = answer;
   const event = g.MzCtrl.cEvtDic?.[index];
-  g.MzCtrl.sendEvent(EVT6, {
+  g.MzCtrl.sendEvent(MAZE_GUARDS_EVT, {
     index, name, fight, head: { id: role_id, level, looks }, itemLs: rewardsOf(g.MzCtrl.m_curModel.gEAwrdCfg(event?.evtId ?? 0) ?? []),
     heroLs: enemy_hero_list.map(({ hp: hpValue, hp_max: maxHpValue, ...hero }) =>
       ({ ...g.HeroCtrl.get20001Data(hero, false), role_id, hpValue, maxHpValue })),
@@ -144,7 +145,7 @@ export function altSaveHp(): void {
 // ---- relics
 
 function opRelics({ rmLs }: MzEvtVo) {
-  g.MzCtrl.showViewThen(ViewConst.mzRmSel, () => g.MzCtrl.sendEvent(EVT4, rmLs));
+  g.MzCtrl.showViewThen(ViewConst.mzRmSel, () => g.MzCtrl.sendEvent(MAZE_RELIC_CHOICE_EVT, rmLs));
 }
 
 /** The screen of a victory has closed: there may be relics to choose from. */
@@ -156,12 +157,15 @@ export function opRmSel(): void {
 }
 
 export function opRmBag(): void {
-  g.MzCtrl.showViewThen(ViewConst.mzRmBag, () => g.MzCtrl.sendEvent(EVT5, (g.MzCtrl.rmLs ?? []).map(relic => ({ ...relic, ui: ERmUi.bag }))));
+  g.MzCtrl.showViewThen(
+    ViewConst.mzRmBag,
+    () => g.MzCtrl.sendEvent(MAZE_RELIC_BAG_EVT, (g.MzCtrl.rmLs ?? []).map(relic => ({ ...relic, ui: ERmUi.bag }))),
+  );
 }
 
 export function opRmInfo(relicId: number): void {
   const row = g.MzCtrl.m_curModel.gRmCfg(relicId);
-  if (row) g.MzCtrl.showViewThen(ViewConst.mzRmInfo, () => g.MzCtrl.sendEvent(EVT7, row));
+  if (row) g.MzCtrl.showViewThen(ViewConst.mzRmInfo, () => g.MzCtrl.sendEvent(MAZE_RELIC_EVT, row));
 }
 
 // ---- goods
@@ -177,7 +181,7 @@ export function rd20213({ res, msg, goods_list }: Answer<20213>): void {
     shopId: one.shop_id, sNum: one.left_num, id: one.item_id || 1, iNum: one.item_num, costId: one.consume_id || 1, cNum: one.consume_num || 1,
     dsc: one.discount, config: g.PropsCtrl.getItemDataConfigByBaseId(one.item_id),
   }));
-  g.MzCtrl.sendEvent(EVT11, goods);
+  g.MzCtrl.sendEvent(MAZE_GOODS_EVT, goods);
   if (goods.some(({ sNum }) => sNum > 0)) return;
   g.MzCtrl.sd20205();
   g.MzCtrl.closeView(ViewConst.mzShop);

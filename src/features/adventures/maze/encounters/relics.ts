@@ -16,7 +16,9 @@ import { Popup } from '../../../../core/view/Popup.ts';
 import { VRdBase } from '../../../../core/view/VRdBase.ts';
 import type { CustomImage } from '../../../../ui/parts/CustomImage.ts';
 import { loopEffect, playThrough } from '../../../../ui/parts/loopEffect.ts';
-import { ERmUi, EVT4, EVT5, EVT7, type MzRelicVo, type RelicRow, SGC1, SGC2, SGC3 } from '../MzConst.ts';
+import {
+  ERmUi, MAZE_RELIC_BAG_EVT, MAZE_RELIC_CHOICE_EVT, MAZE_RELIC_EVT, type MzRelicVo, type RelicRow, SGC1, SGC2, SGC3,
+} from '../MzConst.ts';
 
 interface EffectParts {
   detailLab: Label;
@@ -106,7 +108,7 @@ export class MzRmSel extends Popup {
     Object.assign(loopEffect(this.light, glow), { x: width - 10, y: height - 35, rotation: 180 });
     for (const [index, choice] of this.choices.entries()) this.addVTapLit(choice, () => this.choose(index + 1));
     this.button(this.sureBtn, this.confirm);
-    this.aDEvtLit(EVT4, event => this.showRelics(event.getData()), this);
+    this.aDEvtLit(MAZE_RELIC_CHOICE_EVT, event => this.showRelics(event.getData()), this);
   }
 
   private cardOf(choice: Group) {
@@ -202,7 +204,7 @@ export class MzRmBag extends Popup {
     super.childrenCreated();
     setHtml(this.descLab, this.gLang(7715));
     this.relicList.itemRenderer = MzRmBagItem;
-    this.aDEvtLit(EVT5, event => {
+    this.aDEvtLit(MAZE_RELIC_BAG_EVT, event => {
       const relics = event.getData();
       this.relicList.dataProvider = new ArrayCollection(relics);
       this.relicScroller.visible = relics.length > 0;
@@ -252,7 +254,7 @@ export class MzRmInfo extends Popup {
 
   protected override childrenCreated(): void {
     super.childrenCreated();
-    this.aDEvtLit(EVT7, event => {
+    this.aDEvtLit(MAZE_RELIC_EVT, event => {
       const row = event.getData();
       this.relicGp.show(row);
       showEffect(this, row);

@@ -8,7 +8,7 @@ import { disposeDataGroup, setComponentGray } from '../../../../core/utils/displ
 import { Popup } from '../../../../core/view/Popup.ts';
 import { CngItemRd } from '../../../../ui/heads/heroRows.ts';
 import type { CustomImage } from '../../../../ui/parts/CustomImage.ts';
-import { EVT14, EVT18, exchangeToken } from '../MzConst.ts';
+import { exchangeToken, MAZE_EXCHANGEABLE_HEROES_EVT, MAZE_ITEM_COUNT_EVT } from '../MzConst.ts';
 
 const help = '五星赤炎子、青石翁，可换作鹤归云、陆沉舟或紫微\n'
   + '<font color=\'#67b6ff\'>概率同限时招募；原修士修炼所费，尽数返还</font>';
@@ -40,14 +40,14 @@ export class CngItem extends Popup {
     this.addLoadIcon(this.itemImg, `item/${row?.icon}.png`);
     this.button(this.itemGp, () => g.BackpackCtrl.showItemTips([], row, true));
     this.button(this.useBtn, () => g.MzCtrl.sd30310());
-    this.aDEvtLit(EVT18, event => {
+    this.aDEvtLit(MAZE_EXCHANGEABLE_HEROES_EVT, event => {
       const heroes = event.getData();
       this.heroList.dataProvider = new ArrayCollection(heroes);
       this.panel.height = heroes.length > inRow ? high : low;
       this.emptyGp.visible = !heroes.length;
       setComponentGray(this.useBtn, heroes.some(hero => hero.is_herotran_choice));
     }, this);
-    this.aDEvtLit(EVT14, event => {
+    this.aDEvtLit(MAZE_ITEM_COUNT_EVT, event => {
       const { base_id, quantity } = event.getData();
       if (base_id === exchangeToken) this.countLab.text = `${quantity}`;
     }, this);

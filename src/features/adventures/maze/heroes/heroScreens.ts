@@ -10,7 +10,7 @@ import { Popup } from '../../../../core/view/Popup.ts';
 import { LifeRow } from '../../../battles/lineUp/picking/rows.ts';
 import type { CustomImage } from '../../../../ui/parts/CustomImage.ts';
 import { EWayType } from '../../../../ui/tips/TipsConst.ts';
-import { EVT12, EVT14, type ItemCount, type WoundedHero } from '../MzConst.ts';
+import { type ItemCount, MAZE_HEROES_EVT, MAZE_ITEM_COUNT_EVT, type WoundedHero } from '../MzConst.ts';
 
 class MzHeroRd extends LifeRow<WoundedHero> {
   constructor() {
@@ -37,7 +37,7 @@ export class MzHBag extends Popup {
     super.childrenCreated();
     setHtml(this.descLab, this.gLang(7714));
     this.heroList.itemRenderer = MzHeroRd;
-    this.aDEvtLit(EVT12, event => this.heroList.dataProvider = new ArrayCollection(event.getData()), this);
+    this.aDEvtLit(MAZE_HEROES_EVT, event => this.heroList.dataProvider = new ArrayCollection(event.getData()), this);
   }
 
   override onDestroy(): void {
@@ -65,8 +65,8 @@ export class MzCstl extends Popup {
     this.heroList.itemRenderer = MzHeroRd;
     this.button(this.itemGp, () => g.MzCtrl.tipsCstl());
     this.button(this.useBtn, () => g.MzCtrl.altCstl());
-    this.aDEvtLit(EVT12, event => this.heroList.dataProvider = new ArrayCollection(event.getData()), this);
-    this.aDEvtLit(EVT14, event => this.showCount(event.getData()), this);
+    this.aDEvtLit(MAZE_HEROES_EVT, event => this.heroList.dataProvider = new ArrayCollection(event.getData()), this);
+    this.aDEvtLit(MAZE_ITEM_COUNT_EVT, event => this.showCount(event.getData()), this);
   }
 
   private showCount({ base_id, quantity }: ItemCount) {

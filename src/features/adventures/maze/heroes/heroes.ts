@@ -4,7 +4,10 @@ import { ViewConst } from '../../../../core/view/ViewConst.ts';
 import type { HeroVo } from '../../../heroes/hero/roster/HeroVo.ts';
 import { int64 } from '../../../../net/int64.ts';
 import type { Answer } from '../../../../net/schema/index.ts';
-import { EVT12, EVT14, EVT18, EVT8, exchangeToken, type ItemCount, SGC5, starsToExchange, type WoundedHero } from '../MzConst.ts';
+import {
+  exchangeToken, type ItemCount, MAZE_EXCHANGEABLE_HEROES_EVT, MAZE_HEROES_EVT, MAZE_HEROES_FOR_HIRE_EVT, MAZE_ITEM_COUNT_EVT, SGC5,
+  starsToExchange, type WoundedHero,
+} from '../MzConst.ts';
 
 /** All the life that a hero can have. */
 const fullLife = 10_000;
@@ -19,7 +22,7 @@ export function rd20217({ res, msg, hp_list }: Answer<20217>): void {
 }
 
 function tellHeroes() {
-  g.MzCtrl.sendEvent(EVT12, gHeroLs());
+  g.MzCtrl.sendEvent(MAZE_HEROES_EVT, gHeroLs());
 }
 
 /** One by himself. */
@@ -44,7 +47,7 @@ const count = (base_id: number): ItemCount => ({ base_id, quantity: g.PropsCtrl.
 
 /** There may be more or fewer in the bag. */
 export function upItems(): void {
-  g.MzCtrl.sendEvent(EVT14, count(g.MzCtrl.m_curModel.gBloodCs));
+  g.MzCtrl.sendEvent(MAZE_ITEM_COUNT_EVT, count(g.MzCtrl.m_curModel.gBloodCs));
 }
 
 export function opCstl(): void {
@@ -84,7 +87,7 @@ export function rd20210({ res, msg, index: cell, hero_list }: Answer<20210>): vo
   cPubHDic[cell] = hero_list.map((hero, index) => ({
     index, heroDt: { ...g.HeroCtrl.get20001Data(hero, false), role_id: new int64(0, 0) }, isBoss: hero_list.length === 1, isSel: false, isCanMv,
   }));
-  g.MzCtrl.sendEvent(EVT8, cPubHDic[cell]);
+  g.MzCtrl.sendEvent(MAZE_HEROES_FOR_HIRE_EVT, cPubHDic[cell]);
 }
 
 /** One of those on offer was tapped. */
@@ -93,7 +96,7 @@ export function sPubIdx(index: number): void {
   g.MzCtrl.pubIdx = index;
   if (!offer) return;
   for (const one of offer) one.isSel = one.index === index;
-  g.MzCtrl.sendEvent(EVT8, offer);
+  g.MzCtrl.sendEvent(MAZE_HEROES_FOR_HIRE_EVT, offer);
 }
 export function gPubIdx(): number {
   return g.MzCtrl.pubIdx;
@@ -109,15 +112,15 @@ function gZhHeroLs(): (HeroVo & { is_herotran_choice: boolean })[] {
 
 export function opZhdjUi(): void {
   g.MzCtrl.showViewThen(ViewConst.cngItem, () => {
-    g.MzCtrl.sendEvent(EVT18, gZhHeroLs());
-    g.MzCtrl.sendEvent(EVT14, count(exchangeToken));
+    g.MzCtrl.sendEvent(MAZE_EXCHANGEABLE_HEROES_EVT, gZhHeroLs());
+    g.MzCtrl.sendEvent(MAZE_ITEM_COUNT_EVT, count(exchangeToken));
   });
 }
 
 /** He is the one to be exchanged. */
 export function clickHeroItem(hero: { id?: number }): void {
   g.MzCtrl.zhSelHero = hero;
-  g.MzCtrl.sendEvent(EVT18, gZhHeroLs());
+  g.MzCtrl.sendEvent(MAZE_EXCHANGEABLE_HEROES_EVT, gZhHeroLs());
 }
 
 export function sd30310(): void {

@@ -17,7 +17,9 @@ import type { CustomImage } from '../../../../ui/parts/CustomImage.ts';
 import type { Landscape } from '../../../../ui/parts/Landscape.ts';
 import { playThrough } from '../../../../ui/parts/loopEffect.ts';
 import { showOnlyTab } from '../../../../ui/tabs/onlyTab.ts';
-import { EVT0, EVT1, EVT16, EVT17, lastFloor, type MzFloorVo } from '../MzConst.ts';
+import {
+  lastFloor, MAZE_CELLS_CLOSED_EVT, MAZE_FLOOR_EVT, MAZE_PASS_BADGE_EVT, MAZE_PASS_CHANGED_EVT, type MzFloorVo,
+} from '../MzConst.ts';
 import { MzCell } from './MzCell.ts';
 import { cellSize, mapHeight, spotOf } from './spots.ts';
 
@@ -91,10 +93,10 @@ export class MzUi extends ViewUiBase {
     this.button(this.relicsBtn, () => MzCtrl.opRmBag());
     this.button(this.closeBtn, () => MzCtrl.clsMz(), EBtnSoundType.voice3);
     this.addObjEvtLit(this.mapScroller, 'scroll', this.rest, this);
-    this.aDEvtLit(EVT0, this.upMap, this);
-    this.aDEvtLit(EVT1, this.upBarrier, this);
-    this.aDEvtLit(EVT16, event => this.upZLEntry(event.getData()), this);
-    this.aDEvtLit(EVT17, event => this.zlRed.visible = event.getData(), this);
+    this.aDEvtLit(MAZE_FLOOR_EVT, this.upMap, this);
+    this.aDEvtLit(MAZE_CELLS_CLOSED_EVT, this.upBarrier, this);
+    this.aDEvtLit(MAZE_PASS_CHANGED_EVT, event => this.upZLEntry(event.getData()), this);
+    this.aDEvtLit(MAZE_PASS_BADGE_EVT, event => this.zlRed.visible = event.getData(), this);
     this.ticker = g.Schedule.timesCall(1000, 0, this.tick, this);
   }
 
@@ -117,7 +119,7 @@ export class MzUi extends ViewUiBase {
 
   // ---- the map
 
-  private upMap(event: Notice<typeof EVT0>) {
+  private upMap(event: Notice<typeof MAZE_FLOOR_EVT>) {
     const [cells, floor, events, isScrolling] = event.getDataArray();
     if (!cells.length) return;
     this.baseDt = floor;
@@ -175,7 +177,7 @@ export class MzUi extends ViewUiBase {
   }
 
   /** Cells have closed: what was chosen opens when they are gone. */
-  private upBarrier(event: Notice<typeof EVT1>) {
+  private upBarrier(event: Notice<typeof MAZE_CELLS_CLOSED_EVT>) {
     const [closed] = event.getDataArray();
     for (const place of closed) this.cells[place]?.crumble(!!this.baseDt?.isDif);
     this.cellGp.touchChildren = false;

@@ -3,7 +3,7 @@ import type { DisplayObject } from '../../../../engine/display/DisplayObject.ts'
 import type { Label } from '../../../../engine/text/Label.ts';
 import { g } from '../../../../core/g.ts';
 import { Popup } from '../../../../core/view/Popup.ts';
-import { EVT9 } from '../MzConst.ts';
+import { MAZE_ENCOUNTER_STATE_EVT } from '../MzConst.ts';
 
 /** The way to the next floor parts: one is harder, and brings more. */
 export class MzNext extends Popup {
@@ -24,7 +24,7 @@ export class MzNext extends Popup {
         this.onHide();
       });
     }
-    this.aDEvtLit(EVT9, event => this.easyBtn.visible = this.hardBtn.visible = event.getData().isCanMv, this);
+    this.aDEvtLit(MAZE_ENCOUNTER_STATE_EVT, event => this.easyBtn.visible = this.hardBtn.visible = event.getData().isCanMv, this);
   }
 }
 

@@ -2,7 +2,9 @@
 import { g } from '../../../../core/g.ts';
 import type { Answer } from '../../../../net/schema/index.ts';
 import { cellsOf } from '../cells.ts';
-import { EEvtSt, EEvtTp, EVT0, EVT1, lastFloor, type MzCellVo, type MzEvtVo, type MzRelicVo, SGC4 } from '../MzConst.ts';
+import {
+  EEvtSt, EEvtTp, lastFloor, MAZE_CELLS_CLOSED_EVT, MAZE_FLOOR_EVT, type MzCellVo, type MzEvtVo, type MzRelicVo, SGC4,
+} from '../MzConst.ts';
 
 type SentEvent = Answer<20208>['event_list'][number];
 
@@ -35,7 +37,7 @@ const isThrough = () => g.MzCtrl.baseDt?.layer === lastFloor && g.MzCtrl.cEvtDic
 
 export function tellFloor(isScrolling: boolean): void {
   const { mapDtLs, baseDt, cEvtDic } = g.MzCtrl;
-  if (mapDtLs && baseDt) g.MzCtrl.sendEvent(EVT0, mapDtLs, baseDt, cEvtDic ?? {}, isScrolling);
+  if (mapDtLs && baseDt) g.MzCtrl.sendEvent(MAZE_FLOOR_EVT, mapDtLs, baseDt, cEvtDic ?? {}, isScrolling);
 }
 
 /** Builds the list of cells, and finds the player there. */
@@ -96,7 +98,7 @@ export function rd20208({ res, msg, event_list }: Answer<20208>): void {
   if (finished === SGC4 && MzCtrl.baseDt) MzCtrl.baseDt.isAwrd = false;
   sMapDtLs();
   if (closed.length && MzCtrl.mapDtLs) {
-    MzCtrl.sendEvent(EVT1, closed, MzCtrl.mapDtLs);
+    MzCtrl.sendEvent(MAZE_CELLS_CLOSED_EVT, closed, MzCtrl.mapDtLs);
   } else if (finished !== undefined || MzCtrl.isRm) {
     tellFloor(false);
   } else if (isLeaderChosen) {

@@ -4,7 +4,9 @@ import { ViewConst } from '../../../../core/view/ViewConst.ts';
 import type { Answer } from '../../../../net/schema/index.ts';
 import { buyPass, saleOf } from '../../../goals/passes/purchase.ts';
 import { isDue, type PassStep, stepsOf } from '../../../goals/passes/steps.ts';
-import { E1, E4, E5, EVT16, EVT17, type MzZlVo } from '../MzConst.ts';
+import {
+  MAZE_PASS_BADGE_EVT, MAZE_PASS_CHANGED_EVT, MAZE_PASS_EVT, MAZE_PASS_SALE_EVT, MAZE_PASS_STEPS_EVT, type MzZlVo,
+} from '../MzConst.ts';
 
 // ---- its screens
 
@@ -25,7 +27,7 @@ export function cZlUi(): void {
 export function sActiveUi(): void {
   const { zlInfo, m_curModel: model } = g.MzCtrl;
   const sale = zlInfo && saleOf(zlInfo.id, model.gZlinfo(zlInfo.id), g.MzCtrl.gLang(7722));
-  if (sale) g.MzCtrl.showViewThen(ViewConst.mazeZlAdvUi, () => g.MzCtrl.sendEvent(E5, sale), ['zhanling.json']);
+  if (sale) g.MzCtrl.showViewThen(ViewConst.mazeZlAdvUi, () => g.MzCtrl.sendEvent(MAZE_PASS_SALE_EVT, sale), ['zhanling.json']);
 }
 
 export function cMzAdvBuy(): void {
@@ -49,9 +51,9 @@ export function rd20230({ id, is_adv: isAdv, end_time: eTime, status, exp: num, 
   const pass: MzZlVo = { id, isAdv, eTime, status, num, countAward };
   g.MzCtrl.zlInfo = pass;
   if (g.MzCtrl.baseDt) Object.assign(g.MzCtrl.baseDt, passFlags());
-  g.MzCtrl.sendEvent(EVT16, g.MzCtrl.baseDt);
-  g.MzCtrl.sendEvent(E4, pass);
-  g.MzCtrl.sendEvent(E1, gZlRwLs());
+  g.MzCtrl.sendEvent(MAZE_PASS_CHANGED_EVT, g.MzCtrl.baseDt);
+  g.MzCtrl.sendEvent(MAZE_PASS_EVT, pass);
+  g.MzCtrl.sendEvent(MAZE_PASS_STEPS_EVT, gZlRwLs());
   cZlRed();
 }
 
@@ -60,7 +62,7 @@ export function rd20231({ exp_award }: Answer<20231>): void {
   const { zlInfo } = g.MzCtrl;
   if (!zlInfo) return;
   zlInfo.countAward = exp_award;
-  g.MzCtrl.sendEvent(E1, gZlRwLs());
+  g.MzCtrl.sendEvent(MAZE_PASS_STEPS_EVT, gZlRwLs());
   cZlRed();
 }
 
@@ -87,6 +89,6 @@ export function cZlRed(): void {
   if (!MzCtrl.zlInfo) return;
   MzCtrl.zlRed = MzCtrl.zlInfo.eTime > g.NetMgr.getTime() && gZlRwLs().some(isDue);
   if (MzCtrl.baseDt) MzCtrl.baseDt.isZLR = MzCtrl.zlRed;
-  MzCtrl.sendEvent(EVT17, MzCtrl.zlRed);
+  MzCtrl.sendEvent(MAZE_PASS_BADGE_EVT, MzCtrl.zlRed);
   MzCtrl.updateRed();
 }

@@ -5,7 +5,7 @@ import { PassRow } from '../../../goals/passes/PassRow.ts';
 import { PassSaleUi } from '../../../goals/passes/PassSaleUi.ts';
 import { PassUi } from '../../../goals/passes/PassUi.ts';
 import { isAllTaken } from '../../../goals/passes/steps.ts';
-import { E1, E4, E5 } from '../MzConst.ts';
+import { MAZE_PASS_EVT, MAZE_PASS_SALE_EVT, MAZE_PASS_STEPS_EVT } from '../MzConst.ts';
 
 /** A threshold, with what it brings: a seal stands in place of the button once all is taken. */
 export class MaZlRen extends PassRow {
@@ -34,12 +34,12 @@ export class MaZlUi extends PassUi {
 
   protected override childrenCreated(): void {
     super.childrenCreated();
-    this.aDEvtLit(E4, event => {
+    this.aDEvtLit(MAZE_PASS_EVT, event => {
       const { id, num, eTime, isAdv } = event.getData();
       this.buyBtn.label = `￥${g.MzCtrl.m_curModel.getZlMoneyById(id)}`;
       this.showInfo(`经验值:${num}`, eTime, isAdv > 0);
     }, this);
-    this.aDEvtLit(E1, event => this.showSteps(event.getData()), this);
+    this.aDEvtLit(MAZE_PASS_STEPS_EVT, event => this.showSteps(event.getData()), this);
   }
 
   protected override sell(): void {
@@ -55,7 +55,7 @@ export class MaZlAdvUi extends PassSaleUi {
 
   protected override childrenCreated(): void {
     super.childrenCreated();
-    this.aDEvtLit(E5, event => this.showSale(event.getData()), this);
+    this.aDEvtLit(MAZE_PASS_SALE_EVT, event => this.showSale(event.getData()), this);
   }
 
   protected override buy(): void {

@@ -11,7 +11,7 @@ import { ViewUiBase } from '../../../../core/view/ViewUiBase.ts';
 import { VRdBase } from '../../../../core/view/VRdBase.ts';
 import type { CustomImage } from '../../../../ui/parts/CustomImage.ts';
 import { RedType } from '../../../../ui/red/RedType.ts';
-import { UPDATE_HANGUP_HAOLI_VIEW } from '../HangupConst.ts';
+import { STAGE_GIFTS_CHANGED_EVT } from '../HangupConst.ts';
 import type { StageAwardRow } from '../HangupModel.ts';
 
 /** How far the bar reaches with so many of the three stages. */
@@ -35,7 +35,7 @@ export class HangupHaoLiUI extends ViewUiBase {
     super.childrenCreated();
     this.giftList.dataProvider = this.gifts;
     this.button(this.getAllBtn, this.takeAll);
-    this.aDEvtLit(UPDATE_HANGUP_HAOLI_VIEW, this.showGifts, this);
+    this.aDEvtLit(STAGE_GIFTS_CHANGED_EVT, this.showGifts, this);
   }
 
   override onShow(): void {

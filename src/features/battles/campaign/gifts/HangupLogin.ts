@@ -6,7 +6,7 @@ import { ArrayCollection } from '../../../../engine/ui/ArrayCollection.ts';
 import type { Button } from '../../../../engine/ui/Button.ts';
 import type { List, RowNotice } from '../../../../engine/ui/List.ts';
 import { g } from '../../../../core/g.ts';
-import { EVT30122, forTimeOnline } from '../../../../core/lists/WelfareConst.ts';
+import { forTimeOnline, LOGIN_GIFTS_CHANGED_EVT } from '../../../../core/lists/WelfareConst.ts';
 import { color, setHtml } from '../../../../core/text/HtmlUtil.ts';
 import { disposeDataGroup, setComponentGray } from '../../../../core/utils/display.ts';
 import { getTimeFormat } from '../../../../core/utils/time.ts';
@@ -60,7 +60,7 @@ export class HangupLogin extends ViewUiBase {
       else (data.row as HangupLoginItem).explain();
     }, this);
     this.button(this.getAllBtn, this.takeAll);
-    this.aDEvtLit(EVT30122, this.showGifts, this);
+    this.aDEvtLit(LOGIN_GIFTS_CHANGED_EVT, this.showGifts, this);
   }
 
   override onShow(): void {

@@ -4,7 +4,7 @@ import { g } from '../../../../core/g.ts';
 import { update_role_attribute } from '../../../../core/lists/GlobalConst.ts';
 import * as HtmlUtil from '../../../../core/text/HtmlUtil.ts';
 import { Popup } from '../../../../core/view/Popup.ts';
-import { UPDATE_HG_TIME_EVT, UPDATE_QUICK_CHALLAGE_EVT } from '../HangupConst.ts';
+import { CAMPAIGN_IDLE_TIME_EVT, QUICK_IDLING_LEFT_TODAY_EVT } from '../HangupConst.ts';
 
 /** The player lacks levels for the next boss: this is where he gets them. */
 export class HangupRecommend extends Popup {
@@ -25,8 +25,8 @@ export class HangupRecommend extends Popup {
     super.childrenCreated();
     this.button(this.btn1, () => g.HangupCtrl.openhgRevenueUi());
     this.button(this.btn2, () => g.HangupCtrl.openQuickView());
-    this.aDEvtLit(UPDATE_HG_TIME_EVT, event => this.time.text = `已挂机：${event.getData().timeStr}`, this);
-    this.aDEvtLit(UPDATE_QUICK_CHALLAGE_EVT, event => {
+    this.aDEvtLit(CAMPAIGN_IDLE_TIME_EVT, event => this.time.text = `已挂机：${event.getData().timeStr}`, this);
+    this.aDEvtLit(QUICK_IDLING_LEFT_TODAY_EVT, event => {
       const { isFree, left_free_count, content } = event.getData();
       this.num.text = isFree ? `免费次数：${left_free_count}次` : `剩余次数：${content}`;
     }, this);

@@ -9,7 +9,7 @@ import { disposeDataGroup } from '../../../../core/utils/display.ts';
 import { Popup } from '../../../../core/view/Popup.ts';
 import { VRdBase } from '../../../../core/view/VRdBase.ts';
 import type { GuideStep } from '../../../home/guide/GuideCtrl.ts';
-import { UPDATE_BOSS_ITEM_STATUS_EVT, UPDATE_BOSS_VIEW_EVT } from '../HangupConst.ts';
+import { CAMPAIGN_BOSS_AWARD_TAKEN_EVT, CAMPAIGN_BOSS_AWARDS_EVT } from '../HangupConst.ts';
 import type { BossAward } from '../records.ts';
 
 /** No row has room for more. */
@@ -34,8 +34,8 @@ export class HgBossAwardUi extends Popup {
   protected override childrenCreated(): void {
     super.childrenCreated();
     this.itemList.dataProvider = this.awards;
-    this.aDEvtLit(UPDATE_BOSS_VIEW_EVT, event => this.showAwards(event.getData()), this);
-    this.aDEvtLit(UPDATE_BOSS_ITEM_STATUS_EVT, event => this.markTaken(event.getData()), this);
+    this.aDEvtLit(CAMPAIGN_BOSS_AWARDS_EVT, event => this.showAwards(event.getData()), this);
+    this.aDEvtLit(CAMPAIGN_BOSS_AWARD_TAKEN_EVT, event => this.markTaken(event.getData()), this);
   }
 
   override onHide(): void {

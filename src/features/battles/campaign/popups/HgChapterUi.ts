@@ -10,7 +10,7 @@ import { disposeDataGroup } from '../../../../core/utils/display.ts';
 import { Popup } from '../../../../core/view/Popup.ts';
 import { VRdBase } from '../../../../core/view/VRdBase.ts';
 import type { CustomImage } from '../../../../ui/parts/CustomImage.ts';
-import { INIT_CHAPTER_EVT } from '../HangupConst.ts';
+import { CAMPAIGN_CHAPTERS_EVT } from '../HangupConst.ts';
 import type { ChapterRow } from '../records.ts';
 
 /** From one row of the list to the next. */
@@ -45,14 +45,14 @@ export class HgChapterUi extends Popup {
     this.addLoadIcon(this.titleImage, 'hangup/zxcg_bj_y5.png');
     this.button(this.btn_close, this.onHide);
     this.addObjEvtLit(this.chapterList, 'change', this.showChapter, this);
-    this.aDEvtLit(INIT_CHAPTER_EVT, this.showChapters, this);
+    this.aDEvtLit(CAMPAIGN_CHAPTERS_EVT, this.showChapters, this);
   }
 
   override onHide(): void {
     g.HangupCtrl.closeChapterView();
   }
 
-  private showChapters(event: Notice<typeof INIT_CHAPTER_EVT>) {
+  private showChapters(event: Notice<typeof CAMPAIGN_CHAPTERS_EVT>) {
     const [rows, present] = event.getDataArray();
     const index = Math.max(0, present - 1);
     this.chapterList.dataProvider = new ArrayCollection(rows.toReversed());

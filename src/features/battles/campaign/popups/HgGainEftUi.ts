@@ -4,7 +4,7 @@ import { ViewUiBase } from '../../../../core/view/ViewUiBase.ts';
 import { PosData } from '../../../../core/utils/geometry.ts';
 import { BASE_ID_EXP, BASE_ID_GOLD, BASE_ID_ICON, BASE_ID_TRAVEL } from '../../../../ui/item/PropsConst.ts';
 import { CustomImage } from '../../../../ui/parts/CustomImage.ts';
-import { EVT1 } from '../HangupConst.ts';
+import { CAMPAIGN_GAINS_FLY_EVT } from '../HangupConst.ts';
 import type { Reward } from '../records.ts';
 
 /** In ms: longer than any icon flies. */
@@ -30,7 +30,7 @@ export class HgGainEftUi extends ViewUiBase {
     this.touchChildren = false;
     // It is counted on the campaign's screen, which begins below a notch.
     this.y = g.GameWorld.haireHeight;
-    this.aDEvtLit(EVT1, event => event.getData().forEach(this.letFly, this), this);
+    this.aDEvtLit(CAMPAIGN_GAINS_FLY_EVT, event => event.getData().forEach(this.letFly, this), this);
   }
 
   override onShow(): void {

@@ -13,7 +13,7 @@ import type { GuideStep } from '../../../home/guide/GuideCtrl.ts';
 import { HeadSlot } from '../../../../ui/heads/HeadSlot.ts';
 import type { CustomImage } from '../../../../ui/parts/CustomImage.ts';
 import type { EffTitleView } from '../../../../ui/parts/EffTitleView.ts';
-import { HANGUP_TIME_RENOVATE, UPDATE_GAIN_VIEW_EVT } from '../HangupConst.ts';
+import { CAMPAIGN_GAINS_EVT, CAMPAIGN_GAINS_SHOWN_EVT } from '../HangupConst.ts';
 import type { GainRecord, ShownReward } from '../records.ts';
 
 /** Cells in a row, from the middle of the first one on. */
@@ -57,7 +57,7 @@ export class HgGainUi extends Popup {
     this.headSlot = new HeadSlot(this.head, true);
     this.awardScroll.bounces = false;
     this.addVTapLit(this.guideClose, this.onHide);
-    this.aDEvtLit(UPDATE_GAIN_VIEW_EVT, this.showGains, this);
+    this.aDEvtLit(CAMPAIGN_GAINS_EVT, this.showGains, this);
   }
 
   override onHide(): void {
@@ -81,7 +81,7 @@ export class HgGainUi extends Popup {
 
   // ---- the level
 
-  private showGains(event: Notice<typeof UPDATE_GAIN_VIEW_EVT>) {
+  private showGains(event: Notice<typeof CAMPAIGN_GAINS_EVT>) {
     const gains = event.getData();
     this.hgTime.text = gains.timeContent;
     this.lvText.text = `${gains.lv}`;
@@ -91,7 +91,7 @@ export class HgGainUi extends Popup {
     this.headSlot.updateData(makeMyRoleHeadDataVo());
     this.headSlot.setLevVisible(false);
     if (gains.awardsInfo) this.showRewards(gains.awardsInfo);
-    g.HangupCtrl.sendEvent(HANGUP_TIME_RENOVATE);
+    g.HangupCtrl.sendEvent(CAMPAIGN_GAINS_SHOWN_EVT);
   }
 
   /** From the experience before to that of now; a new level fills the bar first, and begins with an empty one. */

@@ -3,7 +3,7 @@ import { ArrayCollection } from '../../../../engine/ui/ArrayCollection.ts';
 import type { Button } from '../../../../engine/ui/Button.ts';
 import type { List } from '../../../../engine/ui/List.ts';
 import { g } from '../../../../core/g.ts';
-import { SCMD_31002 } from '../../../../core/lists/WelfareConst.ts';
+import { PRIVILEGE_BOUGHT_EVT } from '../../../../core/lists/WelfareConst.ts';
 import type { Notice } from '../../../../core/mvc/event.ts';
 import { disposeDataGroup, setComponentGray } from '../../../../core/utils/display.ts';
 import { getSpecialTime2, getTimeFormat } from '../../../../core/utils/time.ts';
@@ -13,7 +13,7 @@ import type { MoneyButton } from '../../../../ui/item/MoneyButton.ts';
 import { BASE_ID_GOLD } from '../../../../ui/item/PropsConst.ts';
 import type { CustomImage } from '../../../../ui/parts/CustomImage.ts';
 import { withRows } from '../gains.ts';
-import { UPDATE_QUICK_BASE_EVT, UPDATE_QUICK_CHALLAGE_EVT } from '../HangupConst.ts';
+import { QUICK_IDLING_LEFT_TODAY_EVT, QUICK_IDLING_REWARDS_EVT } from '../HangupConst.ts';
 import { idleGains, quickMinutes } from '../yield.ts';
 
 /** Two hours' income at once. */
@@ -40,9 +40,9 @@ export class HgQuickUi extends Popup {
     this.quickBtnGroup.imgType = BASE_ID_GOLD;
     this.button(this.btnFree, this.idle);
     this.button(this.quickBtnGroup, this.idle);
-    this.aDEvtLit(UPDATE_QUICK_BASE_EVT, this.showGains, this);
-    this.aDEvtLit(UPDATE_QUICK_CHALLAGE_EVT, this.showCount, this);
-    this.addObjEvtLit(g.WelfareCtrl.getCurlModel(), SCMD_31002, () => g.HangupCtrl.updateQuickChalllageView(), this);
+    this.aDEvtLit(QUICK_IDLING_REWARDS_EVT, this.showGains, this);
+    this.aDEvtLit(QUICK_IDLING_LEFT_TODAY_EVT, this.showCount, this);
+    this.addObjEvtLit(g.WelfareCtrl.getCurlModel(), PRIVILEGE_BOUGHT_EVT, () => g.HangupCtrl.updateQuickChalllageView(), this);
   }
 
   private idle() {
@@ -54,14 +54,14 @@ export class HgQuickUi extends Popup {
     g.HangupCtrl.closeQuickView();
   }
 
-  private showGains(event: Notice<typeof UPDATE_QUICK_BASE_EVT>) {
+  private showGains(event: Notice<typeof QUICK_IDLING_REWARDS_EVT>) {
     const minute = g.HangupCtrl.m_curModel.getStageHgInfo(g.HangupCtrl.m_curStageId);
     const sure = idleGains.map(({ baseId, name }) => ({ itemId: baseId, count: quickMinutes * (minute?.[name] ?? 0) }));
     this.awardGroup0.dataProvider = new ArrayCollection(withRows(sure));
     this.awardGroup.dataProvider = new ArrayCollection(event.getData().awardsInfo);
   }
 
-  private showCount(event: Notice<typeof UPDATE_QUICK_CHALLAGE_EVT>) {
+  private showCount(event: Notice<typeof QUICK_IDLING_LEFT_TODAY_EVT>) {
     const { isFree, left_free_count, content, next_cost, isOver = false } = event.getData();
     this.isOver = isOver;
     this.btnFree.visible = isFree || isOver;

@@ -3,13 +3,13 @@ import type { Label } from '../../../../engine/text/Label.ts';
 import type { Button } from '../../../../engine/ui/Button.ts';
 import { g } from '../../../../core/g.ts';
 import { tabType } from '../../../../core/lists/RechargeConst.ts';
-import { SCMD_31001, SCMD_31002 } from '../../../../core/lists/WelfareConst.ts';
+import { PRIVILEGE_BOUGHT_EVT, PRIVILEGES_KNOWN_EVT } from '../../../../core/lists/WelfareConst.ts';
 import type { Notice } from '../../../../core/mvc/event.ts';
 import { setVisibleAndLayout } from '../../../../core/utils/display.ts';
 import { openFeature } from '../../../../core/view/openFeature.ts';
 import { Popup } from '../../../../core/view/Popup.ts';
 import { ItemSlot } from '../../../../ui/item/ItemSlot.ts';
-import { EVT_HG_REVENUE_JIA_CHENG_INFO_UI, getHangupInfoVipKey } from '../HangupConst.ts';
+import { CAMPAIGN_INCOME_BONUSES_EVT, getHangupInfoVipKey } from '../HangupConst.ts';
 import { rateOf } from '../yield.ts';
 import { PrivilegeTime } from './PrivilegeTime.ts';
 
@@ -49,13 +49,13 @@ export class HgRevenueJiaChengInfoUi extends Popup {
     for (const [button, tab] of [[this.goVipBtn, tabType.godVip], [this.goTqBtn, tabType.privilegeShop]] as const) {
       this.button(button, () => openFeature('RechargeCtrl', 'showRechargeView', tab));
     }
-    this.aDEvtLit(EVT_HG_REVENUE_JIA_CHENG_INFO_UI, this.explain, this);
+    this.aDEvtLit(CAMPAIGN_INCOME_BONUSES_EVT, this.explain, this);
     const presents = g.WelfareCtrl.getCurlModel();
-    for (const event of [SCMD_31001, SCMD_31002]) this.addObjEvtLit(presents, event, () => this.privilege.show(), this);
+    for (const event of [PRIVILEGES_KNOWN_EVT, PRIVILEGE_BOUGHT_EVT]) this.addObjEvtLit(presents, event, () => this.privilege.show(), this);
     this.privilege.show();
   }
 
-  private explain(event: Notice<typeof EVT_HG_REVENUE_JIA_CHENG_INFO_UI>) {
+  private explain(event: Notice<typeof CAMPAIGN_INCOME_BONUSES_EVT>) {
     const row = event.getData();
     const { icon, crtVal, vipAddVal, tqAddVal } = row;
     const bonus = vipAddVal + tqAddVal;

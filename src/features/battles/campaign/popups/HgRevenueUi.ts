@@ -6,7 +6,7 @@ import type { Button } from '../../../../engine/ui/Button.ts';
 import type { List } from '../../../../engine/ui/List.ts';
 import { g } from '../../../../core/g.ts';
 import { getCostTypeName, tabType } from '../../../../core/lists/RechargeConst.ts';
-import { SCMD_31001, SCMD_31002 } from '../../../../core/lists/WelfareConst.ts';
+import { PRIVILEGE_BOUGHT_EVT, PRIVILEGES_KNOWN_EVT } from '../../../../core/lists/WelfareConst.ts';
 import type { Notice } from '../../../../core/mvc/event.ts';
 import { FunOpenType } from '../../../../core/role/FunOpenConst.ts';
 import * as HtmlUtil from '../../../../core/text/HtmlUtil.ts';
@@ -17,7 +17,7 @@ import { Popup } from '../../../../core/view/Popup.ts';
 import { VRdBase } from '../../../../core/view/VRdBase.ts';
 import type { SmallIcon } from '../../../../ui/item/SmallIcon.ts';
 import { RedType } from '../../../../ui/red/RedType.ts';
-import { EVT_HG_REVENUE_UI, UPDATE_HG_TIME_EVT } from '../HangupConst.ts';
+import { CAMPAIGN_IDLE_TIME_EVT, CAMPAIGN_INCOME_EVT } from '../HangupConst.ts';
 import { idlingGift } from '../HangupModel.ts';
 import type { HangupInfoItemVo } from '../records.ts';
 import { rateOf } from '../yield.ts';
@@ -62,9 +62,10 @@ export class HgRevenueUi extends Popup {
     super.childrenCreated();
     this.privilege = new PrivilegeTime(this.tqTimeLb, this.moneyBtn, '剩余\n');
     this.answerTaps();
-    this.aDEvtLit(UPDATE_HG_TIME_EVT, this.showTime, this);
-    this.aDEvtLit(EVT_HG_REVENUE_UI, this.showRewards, this);
-    for (const event of [SCMD_31001, SCMD_31002]) this.addObjEvtLit(g.WelfareCtrl.getCurlModel(), event, this.showPrivilege, this);
+    this.aDEvtLit(CAMPAIGN_IDLE_TIME_EVT, this.showTime, this);
+    this.aDEvtLit(CAMPAIGN_INCOME_EVT, this.showRewards, this);
+    for (const event of [PRIVILEGES_KNOWN_EVT, PRIVILEGE_BOUGHT_EVT])
+      this.addObjEvtLit(g.WelfareCtrl.getCurlModel(), event, this.showPrivilege, this);
     this.bindRedType(RedType.HgRevenueUi_quick_red, this.quickRed);
     setVisibleAndLayout(this.quickFightBtnCon, g.FunOpenCtrl.check(FunOpenType.QUICK_BATTLE, false));
     setVisibleAndLayout(this.addTimeBtn, !g.GameConfig.isShieldCharge);
@@ -97,7 +98,7 @@ export class HgRevenueUi extends Popup {
 
   // ---- the time, and what it has earned
 
-  private showTime(event: Notice<typeof UPDATE_HG_TIME_EVT>) {
+  private showTime(event: Notice<typeof CAMPAIGN_IDLE_TIME_EVT>) {
     const { timeStr, maxTimeStr, lastTime, maxEndTime } = event.getData();
     HtmlUtil.setHtml(this.timeLb, `当前挂机时长：${HtmlUtil.color(`${timeStr}/${maxTimeStr}`, '#2D8948')}`);
     Object.assign(this, { lastTime, maxEndTime });
@@ -118,7 +119,7 @@ export class HgRevenueUi extends Popup {
     g.HangupCtrl.send14110();
   }
 
-  private showRewards(event: Notice<typeof EVT_HG_REVENUE_UI>) {
+  private showRewards(event: Notice<typeof CAMPAIGN_INCOME_EVT>) {
     const { list } = event.getData();
     this.rewardList.dataProvider = new ArrayCollection(list.map(({ base_id, bind, num }) => ({ base_id, bind, quantity: num })));
     this.rewardList.visible = list.length > 0;

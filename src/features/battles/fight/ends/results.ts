@@ -108,11 +108,11 @@ export function showDungeonFightSuccess(): void {
 /** The boss of the recruit events; nothing without a reward. */
 export function showHyBsFightSuccess(): void {
   if (!g.BackpackCtrl.getRealFightReward()) return;
-  showMode(FightConst.UPDATE_HY_BOSS_RESULT_EVT, { hurt: ask('SwingGiftCtrl', '_hurt') as int64 | undefined });
+  showMode(FightConst.RECRUIT_BOSS_RESULT_EVT, { hurt: ask('SwingGiftCtrl', '_hurt') as int64 | undefined });
 }
 
 export function showDevilSeaFightSuccess(): void {
-  showMode(FightConst.DEVILSEA_TYPE_FIGHT, { hurt: ask('DevilSeaCtrl', 'hurt') as int64 | undefined, wanfaStr: '魔海挑战' });
+  showMode(FightConst.DEVIL_SEA_RESULT_EVT, { hurt: ask('DevilSeaCtrl', 'hurt') as int64 | undefined, wanfaStr: '魔海挑战' });
 }
 
 /** Between guilds; without a reward only their map shows. */
@@ -120,7 +120,7 @@ export function showGldWrScsUi(): void {
   if (!g.BackpackCtrl.getRealFightReward()) return showGuildMap();
   const info = takeInfo({ hurt: g.GldWrCtrl._hurt });
   const { cityName } = g.GldWrCtrl.getCityDt() ?? {};
-  showFightSuccessUi(() => g.FightCtrl.sendEvent(FightConst.GLDWR_EVT, info, ...cityName ? [{ cityName }] as const : []));
+  showFightSuccessUi(() => g.FightCtrl.sendEvent(FightConst.GUILD_WAR_RESULT_EVT, info, ...cityName ? [{ cityName }] as const : []));
 }
 
 /** For who is still on the tab of battles. */
@@ -131,7 +131,7 @@ export function showGuildMap(): void {
 export function opActBsSucc(): void {
   const result = ask('ActBsCtrl', '_rslDt') as BossResult;
   const { bestHero } = getFightSuccessInfo(null, true, false);
-  showFightSuccessUi(() => g.FightCtrl.sendEvent(FightConst.EVT0, { ...result, bestHero }));
+  showFightSuccessUi(() => g.FightCtrl.sendEvent(FightConst.YEAR_BEAST_RESULT_EVT, { ...result, bestHero }));
   g.BackpackCtrl.clearFightReward();
 }
 
@@ -142,7 +142,7 @@ export function showSpiritAnimalHomeFight(): void {
   g.MainCtrl.selectMainFunc(funcGroup.zhuzhen);
   g.SpiritAnimalCtrl.openSpiritAnimalMainUi(garden);
   const info = takeInfo();
-  const send = () => g.FightCtrl.sendEvent(FightConst.SPIRIT_ANIMAL_TYPE_FIGHT, info);
+  const send = () => g.FightCtrl.sendEvent(FightConst.SPIRIT_GARDEN_RESULT_EVT, info);
   if (g.FightCtrl.getIsFightSuccess()) return showFightSuccessUi(send);
   showFightFailUi();
   send();
@@ -153,16 +153,16 @@ export function showExchange(kind: FightConst.FightExchangeType, values?: Exchan
   const info = getFightSuccessInfo(null, true, false);
   const sides = copyOfSides();
   showFightSuccessUi(() => {
-    g.FightCtrl.sendEvent(FightConst.SET_FIGHT_EXCHANG_END_EVT, sides);
-    if (kind === exchanges.qiecuo) g.FightCtrl.sendEvent(FightConst.SET_FIGHT_EXCHANG_TYPE, kind, info);
-    else if (values) g.FightCtrl.sendEvent(FightConst.SET_FIGHT_EXCHANG_TYPE, kind, values, info);
+    g.FightCtrl.sendEvent(FightConst.DUEL_SIDES_EVT, sides);
+    if (kind === exchanges.qiecuo) g.FightCtrl.sendEvent(FightConst.DUEL_RESULT_EVT, kind, info);
+    else if (values) g.FightCtrl.sendEvent(FightConst.DUEL_RESULT_EVT, kind, values, info);
   });
 }
 
 const copyOfSides = () => [...g.FightCtrl.m_roundFightData?.role_list ?? []];
 
 export function showExchangeEndUiData(): void {
-  g.FightCtrl.sendEvent(FightConst.SET_FIGHT_EXCHANG_END_EVT, copyOfSides());
+  g.FightCtrl.sendEvent(FightConst.DUEL_SIDES_EVT, copyOfSides());
 }
 
 /** The screen of its own that duels had. */

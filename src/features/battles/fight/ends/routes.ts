@@ -27,7 +27,7 @@ const ends: Readonly<Record<number, End | undefined>> = {
     showCampaign();
     if (isWon) return void g.FightCtrl.showFightSuccess();
     showFightFailUi();
-    g.FightCtrl.sendEvent(FightConst.FIGHT_FAIL_START_TIME_EVT);
+    g.FightCtrl.sendEvent(FightConst.CAMPAIGN_BATTLE_LOST_EVT);
   },
   [kinds.cstCd]: ({ isRecord }) => {
     showCampaign();

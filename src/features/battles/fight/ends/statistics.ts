@@ -1,6 +1,6 @@
 /** Operations of the battle controller: who did what in a battle. */
 import { g } from '../../../../core/g.ts';
-import { INIT_COUNT_UI_EVT, SELECT_COUNT_EVT } from '../../../../core/lists/FightConst.ts';
+import { BATTLE_STATISTICS_COLUMN_EVT, BATTLE_STATISTICS_EVT } from '../../../../core/lists/FightConst.ts';
 import { ViewConst } from '../../../../core/view/ViewConst.ts';
 import type { Answer } from '../../../../net/schema/index.ts';
 import { isAttacker } from '../reports.ts';
@@ -43,7 +43,7 @@ export function showFightCountUi(stats: Answer<14014> | null = null): void {
   if (!source?.hero_stat.length) return;
   const told = statsOf(source);
   g.ViewMgr.showViewThen(ViewConst.fightCountUi, () => {
-    g.FightCtrl.sendEvent(INIT_COUNT_UI_EVT, told);
+    g.FightCtrl.sendEvent(BATTLE_STATISTICS_EVT, told);
     g.FightCtrl.selectCountStatus(FightCountUiIndex.hurt);
   });
 }
@@ -53,7 +53,7 @@ export function closeFightCountUi(): void {
 }
 
 export function selectCountStatus(column: CountColumn): void {
-  g.FightCtrl.sendEvent(SELECT_COUNT_EVT, column);
+  g.FightCtrl.sendEvent(BATTLE_STATISTICS_COLUMN_EVT, column);
 }
 
 function statsOf({ hero_stat, role_list, result }: Pick<Answer<14014>, 'hero_stat' | 'role_list' | 'result'>): BattleStats {

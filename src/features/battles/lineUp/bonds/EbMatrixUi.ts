@@ -3,7 +3,7 @@ import { ArrayCollection } from '../../../../engine/ui/ArrayCollection.ts';
 import type { List } from '../../../../engine/ui/List.ts';
 import { g } from '../../../../core/g.ts';
 import { setZfIcon } from '../../../../core/global/ComCt.ts';
-import { EVT1 } from '../../../../core/lists/EmbattleConst.ts';
+import { MARKED_HALO_EVT } from '../../../../core/lists/EmbattleConst.ts';
 import { disposeDataGroup, setComponentGray } from '../../../../core/utils/display.ts';
 import { Popup } from '../../../../core/view/Popup.ts';
 import { VRdBase } from '../../../../core/view/VRdBase.ts';
@@ -26,7 +26,7 @@ export class EbMatrixUi extends Popup {
 
   protected override childrenCreated(): void {
     super.childrenCreated();
-    this.aDEvtLit(EVT1, event => this.updateView(event.getData()), this);
+    this.aDEvtLit(MARKED_HALO_EVT, event => this.updateView(event.getData()), this);
   }
 
   private updateView(halo: number) {

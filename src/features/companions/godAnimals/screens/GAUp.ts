@@ -2,7 +2,7 @@ import type { Group } from '../../../../engine/display/Group.ts';
 import type { Button } from '../../../../engine/ui/Button.ts';
 import type { DisplayObject } from '../../../../engine/display/DisplayObject.ts';
 import { g } from '../../../../core/g.ts';
-import { REDDT_EVT, SMDT_EVT } from '../GAConst.ts';
+import { GOD_ANIMAL_BADGES_EVT, GOD_ANIMAL_PLACES_EVT } from '../GAConst.ts';
 import { EBtnSoundType } from '../../../../core/utils/clickEffect.ts';
 import { ViewUiBase } from '../../../../core/view/ViewUiBase.ts';
 import type { PlaceVo } from '../records.ts';
@@ -47,8 +47,8 @@ export class GAUp extends ViewUiBase {
     this.slots.forEach((slot, index) => this.addVTapLit(this.areaOf(index), () => this.enter(slot.m_itemData)));
     this.btnGroup.children.forEach((button, index) => this.button(button, () => g.GACtrl.clkBtFunc(index + 1)));
     this.button(this.closeBtn, () => g.GACtrl.closeUpUi(), EBtnSoundType.voice3);
-    this.aDEvtLit(SMDT_EVT, event => this.layOutPlaces(event.getData().itemList), this);
-    this.aDEvtLit(REDDT_EVT, this.showReds, this);
+    this.aDEvtLit(GOD_ANIMAL_PLACES_EVT, event => this.layOutPlaces(event.getData().itemList), this);
+    this.aDEvtLit(GOD_ANIMAL_BADGES_EVT, this.showReds, this);
     this.layOutPlaces([]);
     this.showReds();
   }

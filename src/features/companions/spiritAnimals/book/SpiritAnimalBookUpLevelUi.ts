@@ -10,7 +10,7 @@ import { ItemSlot } from '../../../../ui/item/ItemSlot.ts';
 import { RedType } from '../../../../ui/red/RedType.ts';
 import { AnimalWindow } from '../AnimalWindow.ts';
 import type { AnimalBookRow } from '../rows.ts';
-import { EVT_UPDATE_ANIMAL_BOOK_INFO } from '../SpiritAnimalConst.ts';
+import { SPIRIT_ANIMAL_HANDBOOK_EVT } from '../SpiritAnimalConst.ts';
 import { SpiritAnimalBookLevelAttItem, type SpiritAnimalBookLevelAttItemVo } from './SpiritAnimalBookLevelAttItem.ts';
 
 const badgeOf = (baseId: number) => `${RedType.getSpiritAnimalBookStarRed}${baseId}`;
@@ -61,7 +61,7 @@ export class SpiritAnimalBookUpLevelUi extends AnimalWindow {
     this.button(this.upBtn, this.raise);
     this.button(this.nextBtn, () => this.showEntry(this.nextBaseIdArr[0]));
     this.button(this.attPreBtn, () => g.SpiritAnimalCtrl.openSpiritAnimalAttPreviewUi(this.baseId));
-    this.aDEvtLit(EVT_UPDATE_ANIMAL_BOOK_INFO, this.updateView, this);
+    this.aDEvtLit(SPIRIT_ANIMAL_HANDBOOK_EVT, this.updateView, this);
   }
 
   override onShow(): void {

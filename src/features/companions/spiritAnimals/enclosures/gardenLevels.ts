@@ -14,7 +14,7 @@ import type { SkinName } from '../../../../engine/ui/skins.ts';
 import type { SmallIcon } from '../../../../ui/item/SmallIcon.ts';
 import { RedType } from '../../../../ui/red/RedType.ts';
 import type { GardenRow } from '../rows.ts';
-import { EVT_UPDATE_SA_HOME_INFO } from '../SpiritAnimalConst.ts';
+import { SPIRIT_GARDEN_CHANGED_EVT } from '../SpiritAnimalConst.ts';
 import { type GardenLevelReward, SpiritAnimalHomeLevItem, SpiritAnimalHomeListItem } from './rows.ts';
 import { standing } from './standing.ts';
 
@@ -29,7 +29,7 @@ abstract class GardenPopup extends Popup {
 
   protected override childrenCreated(): void {
     super.childrenCreated();
-    this.aDEvtLit(EVT_UPDATE_SA_HOME_INFO, this.updateView, this);
+    this.aDEvtLit(SPIRIT_GARDEN_CHANGED_EVT, this.updateView, this);
   }
 
   protected abstract updateView(): void;

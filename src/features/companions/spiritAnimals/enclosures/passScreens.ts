@@ -15,7 +15,7 @@ import { scrollToRow } from '../../../goals/passes/scrolling.ts';
 import { TermSaleUi } from '../../../goals/passes/TermSaleUi.ts';
 import type { CustomTab } from '../../../../ui/tabs/CustomTabs.ts';
 import type { GardenPassOffer } from '../pass.ts';
-import { EVT_UPDATE_SA_ZL_INFO } from '../SpiritAnimalConst.ts';
+import { SPIRIT_GARDEN_PASS_EVT } from '../SpiritAnimalConst.ts';
 import { SpiritAnimalZlItem } from './SpiritAnimalZlItem.ts';
 
 /** By term: its tab, and its name over the offer. */
@@ -67,7 +67,7 @@ export class SpiritAnimalZlUi extends ViewUiBase {
     this.button(this.onekeyBtn, () => g.SpiritAnimalCtrl.send32025(this.term));
     this.button(this.tipsBtn, () => g.TipsCtrl.showTipsByNum(11023));
     this.button(this.closeBtn, this.onHide, EBtnSoundType.voice3);
-    this.aDEvtLit(EVT_UPDATE_SA_ZL_INFO, this.updateView, this);
+    this.aDEvtLit(SPIRIT_GARDEN_PASS_EVT, this.updateView, this);
   }
 
   override onShow(): void {

@@ -6,7 +6,7 @@ import { VRdBase } from '../../../../core/view/VRdBase.ts';
 import { ItemSlot } from '../../../../ui/item/ItemSlot.ts';
 import { RedType } from '../../../../ui/red/RedType.ts';
 import type { AnimalBookRow } from '../rows.ts';
-import { EVT_UPDATE_ANIMAL_BOOK_INFO, EVT_UPDATE_ANIMAL_INFO } from '../SpiritAnimalConst.ts';
+import { SPIRIT_ANIMAL_HANDBOOK_EVT, SPIRIT_ANIMALS_CHANGED_EVT } from '../SpiritAnimalConst.ts';
 import { AnimalPage, showShare } from './AnimalPage.ts';
 
 /** An entry of the handbook. What isn't there yet counts -1. */
@@ -84,8 +84,8 @@ export class SpiritAnimalBookUi extends AnimalPage {
     showShare(this.descLb);
     this.button(this.attBtn, () => g.SpiritAnimalCtrl.openSpiritAnimalAttTips());
     this.button(this.tipsBtn, () => g.TipsCtrl.showStringTips({ str: this.gLang(11004) }));
-    this.aDEvtLit(EVT_UPDATE_ANIMAL_INFO, this.refresh, this);
-    this.aDEvtLit(EVT_UPDATE_ANIMAL_BOOK_INFO, this.refresh, this);
+    this.aDEvtLit(SPIRIT_ANIMALS_CHANGED_EVT, this.refresh, this);
+    this.aDEvtLit(SPIRIT_ANIMAL_HANDBOOK_EVT, this.refresh, this);
   }
 
   protected refresh(): void {

@@ -10,7 +10,7 @@ import { ItemSlot } from '../../../../ui/item/ItemSlot.ts';
 import { getItemLbStyle } from '../../../../ui/item/PropsConst.ts';
 import { RedType } from '../../../../ui/red/RedType.ts';
 import type { AnimalPlaceRow, AnimalSkillRow } from '../rows.ts';
-import { EVT_UPDATE_ANIMAL_DEPLOY_INFO } from '../SpiritAnimalConst.ts';
+import { SPIRIT_ANIMALS_DEPLOYED_EVT } from '../SpiritAnimalConst.ts';
 import type { SpiritAnimalSkillImgItem } from '../SpiritAnimalSkillImgItem.ts';
 import { AnimalPage } from './AnimalPage.ts';
 
@@ -109,7 +109,7 @@ export class SpiritAnimalDeployUi extends AnimalPage {
     this.itemList.itemRenderer = SpiritAnimalDeployItem;
     this.skillList.itemRenderer = SpiritAnimalDeploySkillItem;
     this.button(this.tipsBtn, () => g.TipsCtrl.showStringTips({ str: this.gLang(11005) }));
-    this.aDEvtLit(EVT_UPDATE_ANIMAL_DEPLOY_INFO, this.refresh, this);
+    this.aDEvtLit(SPIRIT_ANIMALS_DEPLOYED_EVT, this.refresh, this);
   }
 
   protected refresh(): void {

@@ -15,7 +15,7 @@ import { RedType } from '../../../../ui/red/RedType.ts';
 import { lookOf, pictureOf } from '../enclosures/looks.ts';
 import type { ProduceInfo } from '../garden.ts';
 import type { EnclosureRow, GardenRow } from '../rows.ts';
-import { EVT_UPDATE_SA_HOME_INFO } from '../SpiritAnimalConst.ts';
+import { SPIRIT_GARDEN_CHANGED_EVT } from '../SpiritAnimalConst.ts';
 import { AnimalPage } from './AnimalPage.ts';
 
 interface SpiritAnimalGardenItemVo {
@@ -160,7 +160,7 @@ export class SpiritAnimalGardenUi extends AnimalPage {
     this.bindRedType(RedType.SpiritAnimalHomeLevelRed, this.rewardRed);
     this.bindRedType(RedType.SpiritAnimalHomeCheckRed, this.checkRed);
     this.bindRedType(RedType.SpiritAnimalHomeTermRed, this.getRed);
-    this.aDEvtLit(EVT_UPDATE_SA_HOME_INFO, this.refresh, this);
+    this.aDEvtLit(SPIRIT_GARDEN_CHANGED_EVT, this.refresh, this);
   }
 
   override onShow(): void {

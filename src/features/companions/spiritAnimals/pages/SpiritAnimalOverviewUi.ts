@@ -12,7 +12,7 @@ import { tabType as shopTab } from '../../../../core/lists/ShopConst.ts';
 import { ItemSlot } from '../../../../ui/item/ItemSlot.ts';
 import { RedType } from '../../../../ui/red/RedType.ts';
 import type { AnimalStarRow } from '../rows.ts';
-import { EVT_UPDATE_ANIMAL_INFO } from '../SpiritAnimalConst.ts';
+import { SPIRIT_ANIMALS_CHANGED_EVT } from '../SpiritAnimalConst.ts';
 import { tabType as workshopTab } from '../../../items/forge/workshop/TianGongLuConst.ts';
 import { AnimalPage, showShare } from './AnimalPage.ts';
 
@@ -122,7 +122,7 @@ export class SpiritAnimalOverviewUi extends AnimalPage {
     this.button(this.exchangeBtn, () => openFeature('ShopCtrl', 'openShopExchangeTypeUi', shopTab.SPIRIT_ANIMAL_EXCHAGNE));
     this.button(this.recruitGp, () => openFeature('RecruitCtrl', 'showRecruitView', ERecruitIndex.spirit_animal_type));
     this.bindRedType(RedType.SP_recruit_RedType, this.recruitRed);
-    this.aDEvtLit(EVT_UPDATE_ANIMAL_INFO, this.refresh, this);
+    this.aDEvtLit(SPIRIT_ANIMALS_CHANGED_EVT, this.refresh, this);
   }
 
   protected refresh(): void {

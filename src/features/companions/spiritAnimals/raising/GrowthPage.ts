@@ -2,7 +2,7 @@ import { g } from '../../../../core/g.ts';
 import { bagChanged } from '../../../../core/lists/BackpackConst.ts';
 import type { SpiritAnimalInfo } from '../../../../net/schema/animals.ts';
 import { AnimalPage } from '../pages/AnimalPage.ts';
-import { EVT_CHANGE_SELECT_ANIMAL, EVT_UPDATE_ANIMAL_INFO } from '../SpiritAnimalConst.ts';
+import { SPIRIT_ANIMAL_CHOSEN_EVT, SPIRIT_ANIMALS_CHANGED_EVT } from '../SpiritAnimalConst.ts';
 
 /** A page where the chosen animal grows. It follows the bag too: players leave to get what is missing, and come back. */
 export abstract class GrowthPage extends AnimalPage {
@@ -14,7 +14,7 @@ export abstract class GrowthPage extends AnimalPage {
 
   protected override childrenCreated(): void {
     super.childrenCreated();
-    for (const event of [EVT_UPDATE_ANIMAL_INFO, EVT_CHANGE_SELECT_ANIMAL]) this.aDEvtLit(event, this.refresh, this);
+    for (const event of [SPIRIT_ANIMALS_CHANGED_EVT, SPIRIT_ANIMAL_CHOSEN_EVT]) this.aDEvtLit(event, this.refresh, this);
     g.BackpackCtrl.addEventListener(bagChanged, this.refresh, this);
   }
 

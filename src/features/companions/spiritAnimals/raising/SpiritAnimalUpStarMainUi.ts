@@ -16,7 +16,7 @@ import type { MiddleStar } from '../../../../ui/parts/MiddleStar.ts';
 import { RedType } from '../../../../ui/red/RedType.ts';
 import { baseAttributes } from '../growth.ts';
 import {
-  EVT_CHANGE_SELECT_ANIMAL, EVT_UPDATE_ANIMAL_INFO, getSpiritAnimalDbPath, SpiritAnimalUpStarIndexId,
+  getSpiritAnimalDbPath, SPIRIT_ANIMAL_CHOSEN_EVT, SPIRIT_ANIMALS_CHANGED_EVT, SpiritAnimalUpStarIndexId,
 } from '../SpiritAnimalConst.ts';
 import { SpiritAnimalUpStageUi } from './SpiritAnimalUpStageUi.ts';
 import { SpiritAnimalUpStarUi } from './SpiritAnimalUpStarUi.ts';
@@ -78,7 +78,7 @@ export class SpiritAnimalUpStarMainUi extends TabViewBase {
     ]);
     this.button(this.leftBtn, () => this.go(-1));
     this.button(this.rightBtn, () => this.go(1));
-    this.aDEvtLit(EVT_UPDATE_ANIMAL_INFO, () => this.updateCrtAnimal(false), this);
+    this.aDEvtLit(SPIRIT_ANIMALS_CHANGED_EVT, () => this.updateCrtAnimal(false), this);
   }
 
   override onShow(): void {
@@ -112,7 +112,7 @@ export class SpiritAnimalUpStarMainUi extends TabViewBase {
     this.rightBtn.visible = this.crtSelectIndex < this.animalBaseIdArr.length - 1;
     this.bindTabRedType(upStage, `${RedType.getSpiritAnimalUpStageRed}${baseId}`);
     this.bindTabRedType(upStar, `${RedType.getSpiritAnimalUpStarRed}${baseId}`);
-    if (isAnother) ctrl.sendEvent(EVT_CHANGE_SELECT_ANIMAL);
+    if (isAnother) ctrl.sendEvent(SPIRIT_ANIMAL_CHOSEN_EVT);
     this.showAnimal(baseId);
   }
 

@@ -6,7 +6,7 @@ import { g } from '../../../../core/g.ts';
 import { disposeDataGroup } from '../../../../core/utils/display.ts';
 import { Popup } from '../../../../core/view/Popup.ts';
 import { VRdBase } from '../../../../core/view/VRdBase.ts';
-import { EVT9, type KfLolZoneVo } from '../KfLolConst.ts';
+import { type KfLolZoneVo, LADDER_AREAS_EVT } from '../KfLolConst.ts';
 
 const titleOf = ({ seasonNum, seasonZoneName }: KfLolZoneVo) => `第${seasonNum}赛季 ${seasonZoneName}`;
 
@@ -20,7 +20,7 @@ export class KfSeaLUi extends Popup {
 
   protected override childrenCreated(): void {
     super.childrenCreated();
-    this.aDEvtLit(EVT9, event => this.cp1.dataProvider = new ArrayCollection(event.getData()), this);
+    this.aDEvtLit(LADDER_AREAS_EVT, event => this.cp1.dataProvider = new ArrayCollection(event.getData()), this);
   }
 
   override onDestroy(): void {

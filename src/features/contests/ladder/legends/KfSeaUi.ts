@@ -2,7 +2,7 @@ import type { DisplayObject } from '../../../../engine/display/DisplayObject.ts'
 import type { Label } from '../../../../engine/text/Label.ts';
 import { g } from '../../../../core/g.ts';
 import { PageBase } from '../../../../core/view/PageBase.ts';
-import { EVT7, type KfLolLegendListVo } from '../KfLolConst.ts';
+import { type KfLolLegendListVo, LADDER_LEGENDS_EVT } from '../KfLolConst.ts';
 import type { KfSeaStaIt } from './KfSeaStaIt.ts';
 
 /** The six best of a season in an area. */
@@ -29,7 +29,7 @@ export class KfSeaUi extends PageBase {
     this.button(this.cp1, () => this.turn(-1));
     this.button(this.cp2, () => this.turn(1));
     this.button(this.cp4, () => this.legends && g.KfLolCtrl.opSeaListUi(this.legends.seasonNum));
-    this.aDEvtLit(EVT7, event => this.showLegends(event.getData()), this);
+    this.aDEvtLit(LADDER_LEGENDS_EVT, event => this.showLegends(event.getData()), this);
   }
 
   /** The last season that is over. */

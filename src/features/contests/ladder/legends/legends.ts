@@ -16,7 +16,7 @@ export function rv14317({ season_id: seasonNum, area_id: seasonZone, rank_list }
   const { KfLolCtrl } = g;
   const area = KfLolCtrl.m_curModel.gSeaInfoCfg(seasonZone);
   if (!area || !KfLolCtrl.scmd14301) return;
-  KfLolCtrl.sendEvent(KfLolConst.EVT7, {
+  KfLolCtrl.sendEvent(KfLolConst.LADDER_LEGENDS_EVT, {
     seasonNum, seasonZone, seasonZoneName: area.name, minSeasonNum: 1, maxSeasonNum: KfLolCtrl.scmd14301.season_id,
     stageDataList: rank_list.map(({ name, zone_id, fc: power, looks }, index) => ({ name, zone_id, power, looks, designationBaseId: titleOf(index + 1) })),
   });
@@ -33,7 +33,7 @@ export function clSeaListUi(): void {
 
 export function rv14316({ season_id: seasonNum, max_area_id }: Answer<14316>): void {
   const areas = Array.from({ length: max_area_id }, (_, index) => index + 1);
-  g.KfLolCtrl.sendEvent(KfLolConst.EVT9, areas.flatMap(seasonZone => {
+  g.KfLolCtrl.sendEvent(KfLolConst.LADDER_AREAS_EVT, areas.flatMap(seasonZone => {
     const area = g.KfLolCtrl.m_curModel.gSeaInfoCfg(seasonZone);
     return area ? { seasonNum, seasonZone, seasonZoneName: area.name } : [];
   }));

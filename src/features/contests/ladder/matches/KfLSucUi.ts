@@ -14,7 +14,7 @@ import { Popup } from '../../../../core/view/Popup.ts';
 import { VRdBase } from '../../../../core/view/VRdBase.ts';
 import type { CustomImage } from '../../../../ui/parts/CustomImage.ts';
 import { loopEffect } from '../../../../ui/parts/loopEffect.ts';
-import { EVT8, type KfLolChangeVo, type KfLolResultVo, matchType } from '../KfLolConst.ts';
+import { type KfLolChangeVo, type KfLolResultVo, LADDER_RESULT_EVT, matchType } from '../KfLolConst.ts';
 import { seriesMarks, showTierBar } from '../TierBar.ts';
 
 const barWidth = 304;
@@ -70,7 +70,7 @@ export class KfLSucUi extends Popup {
       FightCtrl.replayCurRoundFight();
       MainCtrl.selectMainFunc(funcGroup.fight);
     });
-    this.aDEvtLit(EVT8, event => this.showResult(event.getData()), this);
+    this.aDEvtLit(LADDER_RESULT_EVT, event => this.showResult(event.getData()), this);
   }
 
   override onDestroy(): void {

@@ -12,7 +12,10 @@ import { Popup } from '../../../../core/view/Popup.ts';
 import { Countdown } from '../../../../core/world/Countdown.ts';
 import { HeadSlot } from '../../../../ui/heads/HeadSlot.ts';
 import type { CustomImage } from '../../../../ui/parts/CustomImage.ts';
-import { EVT2, EVT3, EVT4, EVT5, EVT6, type KfLolMatchRoleVo, type KfLolMatchVo, matchType } from '../KfLolConst.ts';
+import {
+  type KfLolMatchRoleVo, type KfLolMatchVo, LADDER_MATCHES_LEFT_EVT, LADDER_OPPONENT_EVT, LADDER_SEARCH_BEGINS_EVT,
+  LADDER_SEARCH_GOES_ON_EVT, LADDER_SEARCH_STATE_EVT, matchType,
+} from '../KfLolConst.ts';
 import type { KfMatHCont } from './KfMatHCont.ts';
 
 /** How often another stranger shows during a search, in ms, and how many there are. */
@@ -92,21 +95,21 @@ export class KfMatUi extends Popup {
 
   private follow() {
     const { KfLolCtrl } = g;
-    this.aDEvtLit(EVT2, event => this.showMatch(...event.getDataArray()), this);
-    this.aDEvtLit(EVT3, event => {
+    this.aDEvtLit(LADDER_SEARCH_STATE_EVT, event => this.showMatch(...event.getDataArray()), this);
+    this.aDEvtLit(LADDER_MATCHES_LEFT_EVT, event => {
       const { yppNum, remainBuyNum } = event.getData();
       this.cp7.text = `匹配次数:  ${yppNum}/3`;
       HtmlUtil.setHtml(this.cp8, `(剩余购买次数:  ${HtmlUtil.color(remainBuyNum, '#BBFB97')})`);
     }, this);
-    this.aDEvtLit(EVT4, event => {
+    this.aDEvtLit(LADDER_OPPONENT_EVT, event => {
       const opponent = event.getData();
       this.stopSearch();
       this.showOpponent(true);
       this.otherHead.updateData({ id: opponent.role_id, level: opponent.lev, looks: opponent.looks });
       this.showSide(opponent, { name: this.cp41, tier: this.cp49, emblem: this.cp47, teams: [this.cp44, this.cp45] });
     }, this);
-    this.aDEvtLit(EVT5, () => this.search ? g.ViewMgr.showTips('匹配中') : this.beginSearch(), this);
-    this.aDEvtLit(EVT6, event => {
+    this.aDEvtLit(LADDER_SEARCH_BEGINS_EVT, () => this.search ? g.ViewMgr.showTips('匹配中') : this.beginSearch(), this);
+    this.aDEvtLit(LADDER_SEARCH_GOES_ON_EVT, event => {
       this.stopSearch();
       if (event.getData()) this.beginSearch();
       // The match has begun, or its rival is gone.

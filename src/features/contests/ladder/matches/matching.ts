@@ -68,17 +68,17 @@ export function send14319(): void {
 export function rv14309({ match_status }: Answer<14309>): void {
   const { KfLolCtrl } = g;
   if (KfLolCtrl.scmd14301) KfLolCtrl.scmd14301.match_status = match_status;
-  if (match_status) KfLolCtrl.sendEvent(KfLolConst.EVT5);
-  else KfLolCtrl.sendEvent(KfLolConst.EVT6, false);
+  if (match_status) KfLolCtrl.sendEvent(KfLolConst.LADDER_SEARCH_BEGINS_EVT);
+  else KfLolCtrl.sendEvent(KfLolConst.LADDER_SEARCH_GOES_ON_EVT, false);
 }
 
 /** The player's side, and that of whom the search has found. */
 export function rv14303({ type, field_end_time: time, is_skip, role_list: [own, other] }: Answer<14303>): void {
   const { KfLolCtrl } = g;
   if (!own) return;
-  if (other) KfLolCtrl.sendEvent(KfLolConst.EVT4, sideOf(other, false));
-  else if (KfLolCtrl.isDanMatching()) KfLolCtrl.sendEvent(KfLolConst.EVT6, true);
-  KfLolCtrl.sendEvent(KfLolConst.EVT2, { type, time, is_skip, myData: sideOf(own, true) }, !!other);
+  if (other) KfLolCtrl.sendEvent(KfLolConst.LADDER_OPPONENT_EVT, sideOf(other, false));
+  else if (KfLolCtrl.isDanMatching()) KfLolCtrl.sendEvent(KfLolConst.LADDER_SEARCH_GOES_ON_EVT, true);
+  KfLolCtrl.sendEvent(KfLolConst.LADDER_SEARCH_STATE_EVT, { type, time, is_skip, myData: sideOf(own, true) }, !!other);
   KfLolCtrl.tellCounts();
 }
 

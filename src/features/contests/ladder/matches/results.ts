@@ -3,7 +3,7 @@ import { g } from '../../../../core/g.ts';
 import { ViewConst } from '../../../../core/view/ViewConst.ts';
 import type { int64 } from '../../../../net/int64.ts';
 import type { Answer } from '../../../../net/schema/index.ts';
-import { EVT8, type KfLolChangeVo, type KfLolResultVo, tabType } from '../KfLolConst.ts';
+import { type KfLolChangeVo, type KfLolResultVo, LADDER_RESULT_EVT, tabType } from '../KfLolConst.ts';
 
 /** So long the ladder shows before the result lies over it, in ms. */
 const resultDelay = 100;
@@ -86,7 +86,7 @@ export function openSucUi(): void {
   const { resultData: result } = KfLolCtrl;
   if (!result) return;
   KfLolCtrl.resultData = undefined;
-  g.FightCtrl.openResult(ViewConst.kfLolSucceedUi, () => KfLolCtrl.sendEvent(EVT8, result), ['kfLol.json']);
+  g.FightCtrl.openResult(ViewConst.kfLolSucceedUi, () => KfLolCtrl.sendEvent(LADDER_RESULT_EVT, result), ['kfLol.json']);
 }
 
 export function closeSucUi(): void {

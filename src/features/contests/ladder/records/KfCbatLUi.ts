@@ -13,7 +13,7 @@ import { PageBase } from '../../../../core/view/PageBase.ts';
 import { VRdBase } from '../../../../core/view/VRdBase.ts';
 import { HeadSlot } from '../../../../ui/heads/HeadSlot.ts';
 import type { CustomImage } from '../../../../ui/parts/CustomImage.ts';
-import { EVT12, type KfLolLogVo } from '../KfLolConst.ts';
+import { type KfLolLogVo, LADDER_MATCH_LOG_EVT } from '../KfLolConst.ts';
 
 /** The player's latest matches, by their contests. */
 export class KfCbatLUi extends PageBase {
@@ -36,7 +36,7 @@ export class KfCbatLUi extends PageBase {
   protected override childrenCreated(): void {
     super.childrenCreated();
     this.addObjEvtLit(this.tabBtn0.group, 'change', this.showContest, this);
-    this.aDEvtLit(EVT12, event => {
+    this.aDEvtLit(LADDER_MATCH_LOG_EVT, event => {
       const { danName, danIconKey, list } = event.getData();
       this.cp1.text = `当前段位: ${danName}`;
       this.addLoadIcon(this.danImg, `kflol/kf_icon_dwx${danIconKey}.png`);

@@ -12,7 +12,7 @@ import { dateOf } from '../../../../core/utils/time.ts';
 import { Popup } from '../../../../core/view/Popup.ts';
 import { VRdBase } from '../../../../core/view/VRdBase.ts';
 import { ComHeroHeadSlot } from '../../../../ui/heads/ComHeroHeadSlot.ts';
-import { EVT13, type KfLolBoutVo } from '../KfLolConst.ts';
+import { type KfLolBoutVo, LADDER_MATCH_BOUTS_EVT } from '../KfLolConst.ts';
 
 /** The bouts of a match, which can be watched again. */
 export class KfCbatVUi extends Popup {
@@ -28,7 +28,7 @@ export class KfCbatVUi extends Popup {
 
   protected override childrenCreated(): void {
     super.childrenCreated();
-    this.aDEvtLit(EVT13, event => {
+    this.aDEvtLit(LADDER_MATCH_BOUTS_EVT, event => {
       const { name1, name2, scoreLab, itemList } = event.getData();
       this.cp0.text = name1;
       this.cp1.text = name2;

@@ -8,7 +8,7 @@ import * as HtmlUtil from '../../../../core/text/HtmlUtil.ts';
 import { disposeDataGroup } from '../../../../core/utils/display.ts';
 import { Popup } from '../../../../core/view/Popup.ts';
 import { VRdBase } from '../../../../core/view/VRdBase.ts';
-import { EVT10, type KfLolRecordVo } from '../KfLolConst.ts';
+import { type KfLolRecordVo, LADDER_RECORD_EVT } from '../KfLolConst.ts';
 
 /** So many rows stand above the others: tiers and points. */
 const rowsAbove = 2;
@@ -35,7 +35,7 @@ export class KfLZJUi extends Popup {
     this.addObjEvtLit(this.tabBtn0.group, 'change', ask, this);
     this.button(this.cp3, () => this.turn(-1));
     this.button(this.cp4, () => this.turn(1));
-    this.aDEvtLit(EVT10, event => this.showRecord(event.getData()), this);
+    this.aDEvtLit(LADDER_RECORD_EVT, event => this.showRecord(event.getData()), this);
     this.tabBtn1.selected = true;
     ask();
   }

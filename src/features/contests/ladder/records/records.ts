@@ -18,7 +18,7 @@ export function rv14307({ type, list }: Answer<14307>): void {
   const { KfLolCtrl } = g;
   const tier = KfLolCtrl.scmd14301 && KfLolCtrl.getDanInfo(KfLolCtrl.scmd14301.level);
   if (!tier) return;
-  KfLolCtrl.sendEvent(KfLolConst.EVT12, { type, danName: tier.name, danIconKey: tier.prefix, list: list.map(one => ({ ...one, type })) });
+  KfLolCtrl.sendEvent(KfLolConst.LADDER_MATCH_LOG_EVT, { type, danName: tier.name, danIconKey: tier.prefix, list: list.map(one => ({ ...one, type })) });
 }
 
 /** Asks for the bouts of one of them. */
@@ -34,7 +34,7 @@ export function rv14308({ his_list }: Answer<14308>): void {
   const [name1 = '', name2 = ''] = itemList.at(-1)?.sides.map(({ name }) => name) ?? [];
   const wonBy = (side: number) => itemList.filter(({ sides }) => sides[side]?.isWon).length;
   g.KfLolCtrl.showViewThen(ViewConst.kfCombatVideoUi, () => g.KfLolCtrl.sendEvent(
-    KfLolConst.EVT13, { name1, name2, scoreLab: `${wonBy(0)}：${wonBy(1)}`, itemList }), ['kfLol.json']);
+    KfLolConst.LADDER_MATCH_BOUTS_EVT, { name1, name2, scoreLab: `${wonBy(0)}：${wonBy(1)}`, itemList }), ['kfLol.json']);
 }
 
 // ---- what the player has reached
@@ -50,14 +50,14 @@ export function gKfZJData(page: number, season = g.KfLolCtrl.selZJSea): void {
 }
 
 export function rv14314(record: Answer<14314>): void {
-  g.KfLolCtrl.sendEvent(KfLolConst.EVT10, { page: 0, seasonNum: 1, minSeasonNum: 1, maxSeasonNum: 1, txtList: linesOf(record) });
+  g.KfLolCtrl.sendEvent(KfLolConst.LADDER_RECORD_EVT, { page: 0, seasonNum: 1, minSeasonNum: 1, maxSeasonNum: 1, txtList: linesOf(record) });
 }
 
 export function rv14315(record: Answer<14315>): void {
   const { KfLolCtrl } = g;
   if (!KfLolCtrl.scmd14301) return;
   KfLolCtrl.selZJSea = record.season_id;
-  KfLolCtrl.sendEvent(KfLolConst.EVT10, {
+  KfLolCtrl.sendEvent(KfLolConst.LADDER_RECORD_EVT, {
     page: 1, seasonNum: record.season_id, minSeasonNum: 1, maxSeasonNum: KfLolCtrl.scmd14301.season_id, txtList: linesOf(record),
   });
 }

@@ -13,7 +13,10 @@ import { convertActivityTime } from '../../../../core/utils/time.ts';
 import { PageBase } from '../../../../core/view/PageBase.ts';
 import { Countdown } from '../../../../core/world/Countdown.ts';
 import type { CustomImage } from '../../../../ui/parts/CustomImage.ts';
-import { EKfBtnIndex, EVT0, EVT1, EVT14, EVT15, EVT3, type KfLolCountVo, type KfLolSeasonVo, type KfLolTabVo } from '../KfLolConst.ts';
+import {
+  EKfBtnIndex, type KfLolCountVo, type KfLolSeasonVo, type KfLolTabVo, LADDER_MATCHES_LEFT_EVT, LADDER_PAGE_EVT, LADDER_PASS_BADGE_EVT,
+  LADDER_PASS_KIND_EVT, LADDER_SEASON_EVT,
+} from '../KfLolConst.ts';
 import { seriesMarks, showTierBar } from '../TierBar.ts';
 
 const [barWidth, markSize] = [250, .75];
@@ -92,11 +95,11 @@ export class KfLolMatchUi extends PageBase {
     this.button(this.cp8, () => this.selectContest(1));
     this.button(this.cp46, () => KfLolCtrl.clickAddBtn());
     this.button(this.battleGp, () => g.GzlCtrl.showZlView());
-    this.aDEvtLit(EVT0, event => this.showSeason(event.getData()), this);
-    this.aDEvtLit(EVT1, event => this.showPage(event.getData()), this);
-    this.aDEvtLit(EVT3, event => this.showCounts(event.getData()), this);
-    this.aDEvtLit(EVT14, event => this.cp52.visible = event.getData(), this);
-    this.aDEvtLit(EVT15, event => this.showPass(event.getData()), this);
+    this.aDEvtLit(LADDER_SEASON_EVT, event => this.showSeason(event.getData()), this);
+    this.aDEvtLit(LADDER_PAGE_EVT, event => this.showPage(event.getData()), this);
+    this.aDEvtLit(LADDER_MATCHES_LEFT_EVT, event => this.showCounts(event.getData()), this);
+    this.aDEvtLit(LADDER_PASS_BADGE_EVT, event => this.cp52.visible = event.getData(), this);
+    this.aDEvtLit(LADDER_PASS_KIND_EVT, event => this.showPass(event.getData()), this);
     this.selectContest(0);
   }
 

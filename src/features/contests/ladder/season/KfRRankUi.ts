@@ -8,7 +8,7 @@ import { disposeDataGroup } from '../../../../core/utils/display.ts';
 import { Popup } from '../../../../core/view/Popup.ts';
 import { VRdBase } from '../../../../core/view/VRdBase.ts';
 import type { CustomImage } from '../../../../ui/parts/CustomImage.ts';
-import { EVT11, type KfLolTierRewardVo } from '../KfLolConst.ts';
+import { type KfLolTierRewardVo, LADDER_TIER_REWARDS_EVT } from '../KfLolConst.ts';
 
 const rules = ['每个赛季首次提升对应段位可手动领取', '分别在上，下赛季结束后发放'];
 
@@ -29,7 +29,7 @@ export class KfRRankUi extends Popup {
   protected override childrenCreated(): void {
     super.childrenCreated();
     this.addObjEvtLit(this.tabBtn0.group, 'change', this.showRewards, this);
-    this.aDEvtLit(EVT11, event => {
+    this.aDEvtLit(LADDER_TIER_REWARDS_EVT, event => {
       const { list, myDanName = '' } = event.getData();
       this.cp5.dataProvider = new ArrayCollection(list);
       this.cp3.text = `当前你的段位为：${myDanName}`;

@@ -18,10 +18,10 @@ export function rv14301(state: KfLolConst.LadderState): void {
   const { KfLolCtrl } = g;
   KfLolCtrl.scmd14301 = state;
   KfLolCtrl.selZJSea = state.season_id;
-  KfLolCtrl.sendEvent(KfLolConst.EVT0, seasonOf(state));
+  KfLolCtrl.sendEvent(KfLolConst.LADDER_SEASON_EVT, seasonOf(state));
   tellCounts();
   tellRed();
-  KfLolCtrl.sendEvent(KfLolConst.SCMD_14301);
+  KfLolCtrl.sendEvent(KfLolConst.LADDER_STANDING_EVT);
 }
 
 /** Where the player stands; none before the server has told it. */
@@ -37,7 +37,7 @@ function seasonOf(state: KfLolConst.LadderState): KfLolConst.KfLolSeasonVo {
 
 export function tellCounts(): void {
   const { scmd14301: state } = g.KfLolCtrl;
-  if (state) g.KfLolCtrl.sendEvent(KfLolConst.EVT3, { yppNum: state.left_count, remainBuyNum: state.left_buy_count });
+  if (state) g.KfLolCtrl.sendEvent(KfLolConst.LADDER_MATCHES_LEFT_EVT, { yppNum: state.left_count, remainBuyNum: state.left_buy_count });
 }
 
 /** What 斗法场 counts down to: the season's start, or its end; -1 outside of one. */
@@ -80,7 +80,7 @@ export function getKfLolTabData(type: number): void {
   const row = state && getDanInfo(state.level);
   if (!state || !row) return;
   const next = nextReward(state);
-  KfLolCtrl.sendEvent(KfLolConst.EVT1, {
+  KfLolCtrl.sendEvent(KfLolConst.LADDER_PAGE_EVT, {
     type, canJoinKing: isCanJoinKing(), kingBegin: isOpenKinging(), danName: row.name, danIconKey: row.prefix, cond: row.cond, myRank: state.rank,
     progress: state.level_exp, maxProgress: row.need_exp, lanProgress: state.cache_exp,
     isShowProgress: !state.adv_res_list.length, resultList: state.adv_res_list.map(({ res }) => res), freeCount: state.free_count,
@@ -112,12 +112,12 @@ function tellRed() {
 /** The badge of the battle pass has changed. */
 export function updateZlRed(isLit: boolean): void {
   tellRed();
-  g.KfLolCtrl.sendEvent(KfLolConst.EVT14, isLit);
+  g.KfLolCtrl.sendEvent(KfLolConst.LADDER_PASS_BADGE_EVT, isLit);
 }
 
 /** Its paid side was bought. */
 export function updateZlType(kind: number): void {
-  g.KfLolCtrl.sendEvent(KfLolConst.EVT15, kind);
+  g.KfLolCtrl.sendEvent(KfLolConst.LADDER_PASS_KIND_EVT, kind);
 }
 
 // ---- what each tier brings
@@ -136,5 +136,5 @@ export function gRankReData(kind: number): void {
     if (!row || !kind && !rewards.length) return [];
     return { danNum, danName: row.name, danIconKey: row.prefix, rewardList: g.PropsCtrl.getRewardVoList(rewards) };
   });
-  g.KfLolCtrl.sendEvent(KfLolConst.EVT11, { myDanName: model.getDanName(state.level), list });
+  g.KfLolCtrl.sendEvent(KfLolConst.LADDER_TIER_REWARDS_EVT, { myDanName: model.getDanName(state.level), list });
 }

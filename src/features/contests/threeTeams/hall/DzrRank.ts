@@ -11,7 +11,7 @@ import { HeadSlot } from '../../../../ui/heads/HeadSlot.ts';
 import { showVipName } from '../../../../ui/heads/vipName.ts';
 import type { CustomImage } from '../../../../ui/parts/CustomImage.ts';
 import { showPlace } from '../../../../ui/parts/medal.ts';
-import { E2, type RankingVo, type RankVo } from '../DzrConst.ts';
+import { type RankingVo, type RankVo, THREE_TEAMS_RANKING_EVT } from '../DzrConst.ts';
 
 const rankText = (rank: number) => rank ? `${rank}` : '未上榜';
 
@@ -34,7 +34,7 @@ export class DzrRank extends Popup {
 
   protected override childrenCreated(): void {
     super.childrenCreated();
-    this.aDEvtLit(E2, event => this.showRanking(event.getData()), this);
+    this.aDEvtLit(THREE_TEAMS_RANKING_EVT, event => this.showRanking(event.getData()), this);
   }
 
   private showRanking({ sRank, mRank, sFg, sName, score, sHead, rankLs }: RankingVo) {

@@ -12,7 +12,11 @@ import { convertActivityTime } from '../../../../core/utils/time.ts';
 import { ViewUiBase } from '../../../../core/view/ViewUiBase.ts';
 import { Countdown } from '../../../../core/world/Countdown.ts';
 import { GnrlTabItem } from '../../../../ui/tabs/GnrlTabItem.ts';
-import { type BoxVo, E12, E13, E15, E16, E3, E4, E5, E6, type FigureVo, hallPage, type HallVo, mostChallenges, price } from '../DzrConst.ts';
+import {
+  type BoxVo, type FigureVo, hallPage, type HallVo, mostChallenges, price, THREE_TEAMS_BADGES_EVT, THREE_TEAMS_BOXES_EVT,
+  THREE_TEAMS_CHALLENGES_TODAY_EVT, THREE_TEAMS_FIGURES_EVT, THREE_TEAMS_HALL_EVT, THREE_TEAMS_SHOW_PAGE_EVT, THREE_TEAMS_STANDING_EVT,
+  THREE_TEAMS_TICKETS_EVT,
+} from '../DzrConst.ts';
 import { DzrBoxItem } from './DzrBoxItem.ts';
 
 const rankText = (rank: number) => rank > 0 ? `${rank}` : '未上榜';
@@ -80,14 +84,14 @@ export class DzrSysUi extends ViewUiBase {
   }
 
   private follow() {
-    this.aDEvtLit(E3, event => this.showHall(event.getData()), this);
-    this.aDEvtLit(E4, event => this.select(event.getData()), this);
-    this.aDEvtLit(E5, event => this.showFigures(event.getData()), this);
-    this.aDEvtLit(E6, event => this.showBoxes(event.getData()), this);
-    this.aDEvtLit(E12, event => this.ticketLb.text = `${event.getData()}`, this);
-    this.aDEvtLit(E13, event => this.showChallenges(event.getData()), this);
-    this.aDEvtLit(E15, event => this.showReds(...event.getDataArray()), this);
-    this.aDEvtLit(E16, event => this.showStanding(...event.getDataArray()), this);
+    this.aDEvtLit(THREE_TEAMS_HALL_EVT, event => this.showHall(event.getData()), this);
+    this.aDEvtLit(THREE_TEAMS_SHOW_PAGE_EVT, event => this.select(event.getData()), this);
+    this.aDEvtLit(THREE_TEAMS_FIGURES_EVT, event => this.showFigures(event.getData()), this);
+    this.aDEvtLit(THREE_TEAMS_BOXES_EVT, event => this.showBoxes(event.getData()), this);
+    this.aDEvtLit(THREE_TEAMS_TICKETS_EVT, event => this.ticketLb.text = `${event.getData()}`, this);
+    this.aDEvtLit(THREE_TEAMS_CHALLENGES_TODAY_EVT, event => this.showChallenges(event.getData()), this);
+    this.aDEvtLit(THREE_TEAMS_BADGES_EVT, event => this.showReds(...event.getDataArray()), this);
+    this.aDEvtLit(THREE_TEAMS_STANDING_EVT, event => this.showStanding(...event.getDataArray()), this);
   }
 
   // ---- pages

@@ -2,7 +2,7 @@
 import { g } from '../../../../core/g.ts';
 import { FunOpenType } from '../../../../core/role/FunOpenConst.ts';
 import { EAwardStatus } from '../../arena/ArenaConst.ts';
-import { E15, figureKind } from '../DzrConst.ts';
+import { figureKind, THREE_TEAMS_BADGES_EVT } from '../DzrConst.ts';
 
 /** `hasChampions`: the best three are known anew. */
 export function udRed(hasChampions = false): void {
@@ -12,7 +12,7 @@ export function udRed(hasChampions = false): void {
   if (hasChampions) DzrCtrl.dzrMbRed = mainDt.itLs.some(one => one.type === figureKind.champion && !one.isMb);
   DzrCtrl.dzrBoxRed = mainDt.awardLs.some(({ status }) => status === EAwardStatus.canGain);
   g.CFightCtrl.udDzrRed(DzrCtrl.dzrRed);
-  DzrCtrl.sendEvent(E15, DzrCtrl.dzrMbRed, DzrCtrl.dzrRzRed, DzrCtrl.dzrBoxRed);
+  DzrCtrl.sendEvent(THREE_TEAMS_BADGES_EVT, DzrCtrl.dzrMbRed, DzrCtrl.dzrRzRed, DzrCtrl.dzrBoxRed);
   g.ArenaCtrl.setCityRed();
 }
 

@@ -28,7 +28,7 @@ export function opDzrUi(then?: () => void): void {
   putOutReminder();
   const isOpen = g.ViewMgr.viewIsVisible(ViewConst.dzrUi);
   g.DzrCtrl.showViewThen(ViewConst.dzrUi, () => {
-    if (!isOpen) g.DzrCtrl.sendEvent(DzrConst.E4, hallPage.arena);
+    if (!isOpen) g.DzrCtrl.sendEvent(DzrConst.THREE_TEAMS_SHOW_PAGE_EVT, hallPage.arena);
     if (typeof then === 'function') then();
   }, ['dzrarena.json', 'dzrarena/slzzBg.jpg']);
 }
@@ -89,7 +89,7 @@ export function on31801(answer: Answer<31801>): void {
     index: hallPage.arena, myScore: answer.point, hRank: answer.history_top_pos, myRank, status, time: status ? end_time : open_time, tNum: answer.total_num,
     lpNum: g.PropsCtrl.findGoodsNum(DzrConst.ticket), goodsLs: rewardsAt(myRank), awardLs: answer.target_awards, itLs: answer.enemy_list.map(rivalOf),
   };
-  DzrCtrl.sendEvent(DzrConst.E3, DzrCtrl.mainDt);
+  DzrCtrl.sendEvent(DzrConst.THREE_TEAMS_HALL_EVT, DzrCtrl.mainDt);
   if (DzrCtrl.isDlFlg && !g.ViewMgr.viewIsVisible(ViewConst.dzrUi)) getUiDt(hallPage.best);
   else DzrCtrl.udRed();
   DzrCtrl.isDlFlg = false;
@@ -116,20 +116,20 @@ export function on31805({ enemy_list }: Answer<31805>): void {
   const hall = pageOf(hallPage.arena);
   if (!hall) return;
   hall.itLs = enemy_list.map(rivalOf);
-  g.DzrCtrl.sendEvent(DzrConst.E5, hall.itLs);
+  g.DzrCtrl.sendEvent(DzrConst.THREE_TEAMS_FIGURES_EVT, hall.itLs);
 }
 
 export function on31816({ total_num }: Answer<31816>): void {
   const { DzrCtrl } = g;
   if (DzrCtrl.mainDt) DzrCtrl.mainDt.tNum = total_num;
-  DzrCtrl.sendEvent(DzrConst.E13, total_num);
+  DzrCtrl.sendEvent(DzrConst.THREE_TEAMS_CHALLENGES_TODAY_EVT, total_num);
 }
 
 export function on31821({ point, my_rank_lev }: Answer<31821>): void {
   const { DzrCtrl } = g;
   if (!DzrCtrl.mainDt) return;
   Object.assign(DzrCtrl.mainDt, { myScore: point, myRank: my_rank_lev });
-  DzrCtrl.sendEvent(DzrConst.E16, point, my_rank_lev);
+  DzrCtrl.sendEvent(DzrConst.THREE_TEAMS_STANDING_EVT, point, my_rank_lev);
 }
 
 /** There are more tickets in the bag, or fewer. */
@@ -137,7 +137,7 @@ export function upItems({ base_id, quantity }: { base_id: number; quantity: numb
   const { DzrCtrl } = g;
   if (base_id !== DzrConst.ticket) return;
   if (DzrCtrl.mainDt) DzrCtrl.mainDt.lpNum = quantity;
-  DzrCtrl.sendEvent(DzrConst.E12, quantity);
+  DzrCtrl.sendEvent(DzrConst.THREE_TEAMS_TICKETS_EVT, quantity);
 }
 
 // ---- daily boxes
@@ -159,7 +159,7 @@ export function on31806(answer: Answer<31806>): void {
   const hall = pageOf(hallPage.arena);
   if (!DzrCtrl.isGranted(answer) || !hall) return;
   for (const box of hall.awardLs) if (box.num === answer.num) box.status = answer.status;
-  DzrCtrl.sendEvent(DzrConst.E6, hall.awardLs);
+  DzrCtrl.sendEvent(DzrConst.THREE_TEAMS_BOXES_EVT, hall.awardLs);
   DzrCtrl.udRed();
 }
 
@@ -174,7 +174,7 @@ export function on31811({ top_rank_list }: Answer<31811>): void {
     ({ type: figureKind.champion, index, rank, id, name, server, fc, num, isMb: is_thumb === 1, ch: titles[place], looks }));
   // The first one stands in the middle.
   mainDt.itLs = champions.length < titles.length ? champions : [2, 1, 3].flatMap(rank => champions.find(one => one.rank === rank) ?? []);
-  DzrCtrl.sendEvent(DzrConst.E3, mainDt);
+  DzrCtrl.sendEvent(DzrConst.THREE_TEAMS_HALL_EVT, mainDt);
   DzrCtrl.udRed(true);
 }
 
@@ -188,7 +188,7 @@ export function on31812(answer: Answer<31812>): void {
   const hall = pageOf(hallPage.best);
   if (!DzrCtrl.isGranted(answer) || !hall) return;
   hall.itLs = hall.itLs.map(one => one.type === figureKind.champion && one.rank === answer.rank ? { ...one, isMb: true, num: one.num + 1 } : one);
-  DzrCtrl.sendEvent(DzrConst.E5, hall.itLs);
+  DzrCtrl.sendEvent(DzrConst.THREE_TEAMS_FIGURES_EVT, hall.itLs);
   DzrCtrl.udRed(true);
 }
 
@@ -220,7 +220,7 @@ export function closeRankUi(): void {
 export function on31813(answer: Answer<31813>): void {
   const { DzrCtrl } = g;
   if (!DzrCtrl.isGranted(answer)) return;
-  DzrCtrl.sendEvent(DzrConst.E2, {
+  DzrCtrl.sendEvent(DzrConst.THREE_TEAMS_RANKING_EVT, {
     sRank: answer.my_rank, mRank: answer.my_max_rank, sFg: answer.my_fc, sName: answer.my_name, score: answer.my_point,
     sHead: { id: g.RoleCtrl.getRoleInfo()?.rid, level: answer.my_lev, looks: answer.my_looks },
     rankLs: answer.rank_list.map(({ rank, id, name, zone_id: ser, guild_name, fc: fight, point: score, lev: level, looks }) =>

@@ -3,7 +3,7 @@ import type { Label } from '../../../../engine/text/Label.ts';
 import { g } from '../../../../core/g.ts';
 import { SectionToChinese } from '../../../../core/utils/numbers.ts';
 import { ViewUiBase } from '../../../../core/view/ViewUiBase.ts';
-import { type BoutVo, E14 } from '../DzrConst.ts';
+import { type BoutVo, THREE_TEAMS_BOUTS_EVT } from '../DzrConst.ts';
 
 /** Lies over the bouts of a match: which one it is, and how those before it went. */
 export class DzrFrUi extends ViewUiBase {
@@ -21,7 +21,7 @@ export class DzrFrUi extends ViewUiBase {
 
   protected override childrenCreated(): void {
     super.childrenCreated();
-    this.aDEvtLit(E14, event => this.showBouts(event.getData()), this);
+    this.aDEvtLit(THREE_TEAMS_BOUTS_EVT, event => this.showBouts(event.getData()), this);
   }
 
   private showBouts(begun: BoutVo[]) {

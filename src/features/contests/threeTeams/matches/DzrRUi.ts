@@ -14,7 +14,7 @@ import { HeadSlot } from '../../../../ui/heads/HeadSlot.ts';
 import { itemType } from '../../../../ui/heads/NComHeroHeadConst.ts';
 import { loopEffect } from '../../../../ui/parts/loopEffect.ts';
 import { VictoryBanner } from '../../../../ui/parts/VictoryBanner.ts';
-import { type BoutVo, E11, type ResultVo } from '../DzrConst.ts';
+import { type BoutVo, type ResultVo, THREE_TEAMS_RESULT_EVT } from '../DzrConst.ts';
 import { TeamHeads } from '../teams/TeamHeads.ts';
 
 /** What lies over a defeat, and its place. */
@@ -53,7 +53,7 @@ export class DzrRUi extends Popup {
     super.childrenCreated();
     this.heads = [0, 1].map(side => new HeadSlot(this.part<Group>(`head${side}`), true));
     this.button(this.backBtn, () => g.DzrCtrl.cBackBtn());
-    this.aDEvtLit(E11, event => this.showResult(event.getData()), this);
+    this.aDEvtLit(THREE_TEAMS_RESULT_EVT, event => this.showResult(event.getData()), this);
   }
 
   private showResult(result: ResultVo) {

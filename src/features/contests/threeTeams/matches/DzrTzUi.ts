@@ -10,7 +10,7 @@ import { Popup } from '../../../../core/view/Popup.ts';
 import { VRdBase } from '../../../../core/view/VRdBase.ts';
 import { HeadSlot } from '../../../../ui/heads/HeadSlot.ts';
 import { itemType } from '../../../../ui/heads/NComHeroHeadConst.ts';
-import { E10, E9, type PreviewVo, type TeamVo, teamSet } from '../DzrConst.ts';
+import { type PreviewVo, teamSet, type TeamVo, THREE_TEAMS_LINE_UPS_EVT, THREE_TEAMS_MATCH_PREVIEW_EVT } from '../DzrConst.ts';
 import { nameOf } from '../names.ts';
 import { TeamHeads } from '../teams/TeamHeads.ts';
 
@@ -46,8 +46,8 @@ export class DzrTzUi extends Popup {
     this.button(this.fightBtn, () => this.preview && DzrCtrl.sd31802(this.preview.order, this.preview.id));
     this.button(this.swapBtn0, () => DzrCtrl.sd31817(ECebType.type26, ECebType.type27));
     this.button(this.swapBtn1, () => DzrCtrl.sd31817(ECebType.type27, ECebType.type28));
-    this.aDEvtLit(E9, event => this.showSides(event.getData()), this);
-    this.aDEvtLit(E10, event => {
+    this.aDEvtLit(THREE_TEAMS_MATCH_PREVIEW_EVT, event => this.showSides(event.getData()), this);
+    this.aDEvtLit(THREE_TEAMS_LINE_UPS_EVT, event => {
       const [set, teams] = event.getDataArray();
       if (set === teamSet.attack) this.teamList1.dataProvider = new ArrayCollection(teams);
     }, this);

@@ -26,7 +26,7 @@ export function on31819({ id, order, combat_list }: Answer<31819>): void {
   Object.assign(DzrCtrl, { tzIndex: order, tzId: id });
   const roleLs = combat_list.map(({ role_id, is_atk, lev, zone_id: server, point: score, looks: look, name, embattle_list }): DzrConst.SideVo =>
     ({ role_id, is_atk, lev, server, score, look, name, ls: teamsShown(embattle_list) }));
-  const show = () => DzrCtrl.sendEvent(DzrConst.E9, { id, order, roleLs });
+  const show = () => DzrCtrl.sendEvent(DzrConst.THREE_TEAMS_MATCH_PREVIEW_EVT, { id, order, roleLs });
   // While he sets his teams it stays behind them.
   if (g.ViewMgr.viewIsVisible(ViewConst.dzrTzUi)) show();
   else DzrCtrl.showViewThen(ViewConst.dzrTzUi, show, ['dzrarena.json']);
@@ -86,7 +86,7 @@ export function on14318({ res, record_id }: Answer<14318>): void {
 /** Which bout it is, and how those before it went: as soon as the scene shows, for that closes all other screens. */
 export function opFRUi(): void {
   const { DzrCtrl } = g;
-  if (DzrCtrl.bouts.isOn) DzrCtrl.showViewThen(ViewConst.dzrFrUi, () => DzrCtrl.sendEvent(DzrConst.E14, DzrCtrl.dzrFrLs), ['dzrarena.json']);
+  if (DzrCtrl.bouts.isOn) DzrCtrl.showViewThen(ViewConst.dzrFrUi, () => DzrCtrl.sendEvent(DzrConst.THREE_TEAMS_BOUTS_EVT, DzrCtrl.dzrFrLs), ['dzrarena.json']);
 }
 
 /** A bout has ended. Who went elsewhere meanwhile stays there, and only sees the result. */
@@ -113,7 +113,7 @@ export function finishFight(): void {
 export function opResuiltUi(): void {
   const { DzrCtrl } = g;
   const { resultDt: result } = DzrCtrl;
-  if (result) g.FightCtrl.openResult(ViewConst.dzrRUi, () => DzrCtrl.sendEvent(DzrConst.E11, result), ['dzrarena.json']);
+  if (result) g.FightCtrl.openResult(ViewConst.dzrRUi, () => DzrCtrl.sendEvent(DzrConst.THREE_TEAMS_RESULT_EVT, result), ['dzrarena.json']);
 }
 
 export function cResuiltUi(): void {

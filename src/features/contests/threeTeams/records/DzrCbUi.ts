@@ -10,7 +10,7 @@ import { dateOf, timeLayout } from '../../../../core/utils/time.ts';
 import { Popup } from '../../../../core/view/Popup.ts';
 import { VRdBase } from '../../../../core/view/VRdBase.ts';
 import { HeadSlot } from '../../../../ui/heads/HeadSlot.ts';
-import { E7, type RecordVo } from '../DzrConst.ts';
+import { type RecordVo, THREE_TEAMS_RECORDS_EVT } from '../DzrConst.ts';
 
 /** Whom the player has challenged, and who has challenged him. */
 export class DzrCbUi extends Popup {
@@ -23,7 +23,7 @@ export class DzrCbUi extends Popup {
 
   protected override childrenCreated(): void {
     super.childrenCreated();
-    this.aDEvtLit(E7, event => {
+    this.aDEvtLit(THREE_TEAMS_RECORDS_EVT, event => {
       const records = event.getData();
       this.recordList.dataProvider = new ArrayCollection(records);
       this.emptyTips.visible = !records.length;

@@ -10,7 +10,7 @@ import { disposeDataGroup } from '../../../../core/utils/display.ts';
 import { dateOf } from '../../../../core/utils/time.ts';
 import { Popup } from '../../../../core/view/Popup.ts';
 import { VRdBase } from '../../../../core/view/VRdBase.ts';
-import { E8, type RecordedBoutVo } from '../DzrConst.ts';
+import { type RecordedBoutVo, THREE_TEAMS_RECORDED_MATCH_EVT } from '../DzrConst.ts';
 import { TeamHeads } from '../teams/TeamHeads.ts';
 import { slotsOf } from '../teams/teams.ts';
 
@@ -27,7 +27,7 @@ export class DzrVdUi extends Popup {
 
   protected override childrenCreated(): void {
     super.childrenCreated();
-    this.aDEvtLit(E8, event => {
+    this.aDEvtLit(THREE_TEAMS_RECORDED_MATCH_EVT, event => {
       const { name1, name2, scoreLab, itemList } = event.getData();
       this.name1.text = name1;
       this.name2.text = name2;

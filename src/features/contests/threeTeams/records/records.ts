@@ -3,7 +3,7 @@ import { g } from '../../../../core/g.ts';
 import { ViewConst } from '../../../../core/view/ViewConst.ts';
 import type { int64 } from '../../../../net/int64.ts';
 import type { Answer } from '../../../../net/schema/index.ts';
-import { E7, E8 } from '../DzrConst.ts';
+import { THREE_TEAMS_RECORDED_MATCH_EVT, THREE_TEAMS_RECORDS_EVT } from '../DzrConst.ts';
 
 export function opCbUi(): void {
   g.DzrCtrl.showViewThen(ViewConst.dzrCbUi, () => g.DzrCtrl.snMsg(31809), ['dzrarena.json']);
@@ -14,7 +14,7 @@ export function cCbUi(): void {
 }
 
 export function on31809({ list }: Answer<31809>): void {
-  g.DzrCtrl.sendEvent(E7, list);
+  g.DzrCtrl.sendEvent(THREE_TEAMS_RECORDS_EVT, list);
 }
 
 /** Asks for the bouts of a match. */
@@ -26,7 +26,7 @@ export function on31810({ his_list: itemList }: Answer<31810>): void {
   const [name1 = '', name2 = ''] = itemList.at(-1)?.role_list.map(({ name }) => name) ?? [];
   const wonBy = (side: number) => itemList.filter(({ role_list }) => role_list[side]?.result === 1).length;
   const match = { name1, name2, scoreLab: `${wonBy(0)}：${wonBy(1)}`, itemList };
-  g.DzrCtrl.showViewThen(ViewConst.dzrVdUi, () => g.DzrCtrl.sendEvent(E8, match), ['dzrarena.json']);
+  g.DzrCtrl.showViewThen(ViewConst.dzrVdUi, () => g.DzrCtrl.sendEvent(THREE_TEAMS_RECORDED_MATCH_EVT, match), ['dzrarena.json']);
 }
 
 export function cCbVdUi(): void {

@@ -9,7 +9,7 @@ import { ECebType } from '../../../../core/lists/EmbattleConst.ts';
 import { disposeDataGroup } from '../../../../core/utils/display.ts';
 import { Popup } from '../../../../core/view/Popup.ts';
 import { VRdBase } from '../../../../core/view/VRdBase.ts';
-import { E10, type TeamVo, teamSet } from '../DzrConst.ts';
+import { teamSet, type TeamVo, THREE_TEAMS_LINE_UPS_EVT } from '../DzrConst.ts';
 import { TeamHeads } from './TeamHeads.ts';
 
 /** The three teams that fight for the player while he is away, and which of them others may not see. */
@@ -32,7 +32,7 @@ export class DzrFsUi extends Popup {
     this.button(this.saveBtn, () => DzrCtrl.fsEmbSave());
     this.button(this.swapBtn0, () => DzrCtrl.sd31817(ECebType.type29, ECebType.type30));
     this.button(this.swapBtn1, () => DzrCtrl.sd31817(ECebType.type30, ECebType.type31));
-    this.aDEvtLit(E10, event => {
+    this.aDEvtLit(THREE_TEAMS_LINE_UPS_EVT, event => {
       const [set, teams] = event.getDataArray();
       if (set === teamSet.defence) this.teamList.dataProvider = new ArrayCollection(teams);
     }, this);

@@ -65,7 +65,7 @@ export function sd31820(type: number): void {
 export function on31820({ type, embattle_list }: Answer<31820>): void {
   const { DzrCtrl } = g;
   DzrCtrl.fsDtLs = teamsShown(embattle_list);
-  DzrCtrl.sendEvent(DzrConst.E10, type, DzrCtrl.fsDtLs);
+  DzrCtrl.sendEvent(DzrConst.THREE_TEAMS_LINE_UPS_EVT, type, DzrCtrl.fsDtLs);
 }
 
 /** Two teams change places. */

@@ -9,7 +9,7 @@ import { HeadSlot } from '../../../../ui/heads/HeadSlot.ts';
 import { EHeadWayType } from '../../../../ui/tips/TipsConst.ts';
 import { type Bracket, type BracketEntry, fullName, nameInMarkup } from '../records.ts';
 import type { TournamentCtrl } from '../TournamentCtrl.ts';
-import { S14241_EVT, S14244_EVT } from '../WarlordsConst.ts';
+import { TOURNAMENT_BRACKET_EVT, TOURNAMENT_STATE_EVT } from '../WarlordsConst.ts';
 import { TournamentPage } from './TournamentPage.ts';
 
 /**
@@ -35,8 +35,8 @@ export abstract class BracketPage extends TournamentPage {
       this.button(this.part(`video${match}`), () => this.ctrl.oWarCtVUi(this.entries.slice(match * 2, match * 2 + 2).filter(one => one !== undefined)));
     }
     this.draw([], undefined);
-    this.aDEvtLit(S14244_EVT, this.take, this);
-    this.aDEvtLit(S14241_EVT, this.follow, this);
+    this.aDEvtLit(TOURNAMENT_BRACKET_EVT, this.take, this);
+    this.aDEvtLit(TOURNAMENT_STATE_EVT, this.follow, this);
   }
 
   override onShow(): void {
@@ -50,7 +50,7 @@ export abstract class BracketPage extends TournamentPage {
     if (this.visible) this.ctrl.askBracket();
   }
 
-  private take(event: Notice<typeof S14244_EVT>) {
+  private take(event: Notice<typeof TOURNAMENT_BRACKET_EVT>) {
     this.bracket = event.getData();
     this.showBracket();
   }

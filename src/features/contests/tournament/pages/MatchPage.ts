@@ -9,7 +9,7 @@ import type { HeadWayType } from '../../../../ui/tips/TipsConst.ts';
 import { Statue } from '../../rankings/Statue.ts';
 import { type Contestant, fullName } from '../records.ts';
 import type { TournamentCtrl } from '../TournamentCtrl.ts';
-import { S14241_EVT } from '../WarlordsConst.ts';
+import { TOURNAMENT_STATE_EVT } from '../WarlordsConst.ts';
 import { TournamentPage } from './TournamentPage.ts';
 
 const stages = ['', '', '32进16赛制', '16进8赛制', '8进4赛制', '4进2赛制', '冠军赛'];
@@ -57,7 +57,7 @@ export abstract class MatchPage extends TournamentPage {
     this.infoGrp.visible = this.waitLab.visible = false;
     this.heads = [this.headCmp1, this.headCmp2].map(view => Object.assign(new HeadSlot(view), { wayType: this.wayType }));
     this.modelGrp.addChild(this.statue);
-    this.aDEvtLit(S14241_EVT, this.showEvening, this);
+    this.aDEvtLit(TOURNAMENT_STATE_EVT, this.showEvening, this);
     this.showEvening();
   }
 

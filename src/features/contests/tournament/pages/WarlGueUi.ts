@@ -4,7 +4,7 @@ import { g } from '../../../../core/g.ts';
 import type { Notice } from '../../../../core/mvc/event.ts';
 import { EHeadWayType } from '../../../../ui/tips/TipsConst.ts';
 import type { TournamentCtrl } from '../TournamentCtrl.ts';
-import { PLGURE_EVT, S14243_EVT, S14245_EVT } from '../WarlordsConst.ts';
+import { TOURNAMENT_BET_FIGHT_EVT, TOURNAMENT_BET_MATCH_EVT, TOURNAMENT_BET_PLACED_EVT } from '../WarlordsConst.ts';
 import { MatchPage } from './MatchPage.ts';
 import { heroesOf, type WarlTeam } from './places.ts';
 
@@ -30,9 +30,9 @@ export class WarlGueUi extends MatchPage {
     for (const [index, button] of [this.btn1, this.btn2].entries()) this.button(button, () => this.bet(index));
     this.button(this.vedioBtn, this.watch);
     this.button(this.logBtn, () => this.ctrl.showJcUi());
-    this.aDEvtLit(S14243_EVT, this.showMatch, this);
-    this.aDEvtLit(S14245_EVT, this.showBets, this);
-    this.aDEvtLit(PLGURE_EVT, event => this.visible && this.ctrl.watch(event.getData()), this);
+    this.aDEvtLit(TOURNAMENT_BET_MATCH_EVT, this.showMatch, this);
+    this.aDEvtLit(TOURNAMENT_BET_PLACED_EVT, this.showBets, this);
+    this.aDEvtLit(TOURNAMENT_BET_FIGHT_EVT, event => this.visible && this.ctrl.watch(event.getData()), this);
   }
 
   override onShow(): void {
@@ -45,7 +45,7 @@ export class WarlGueUi extends MatchPage {
     this.showBets();
   }
 
-  private showMatch(event: Notice<typeof S14243_EVT>) {
+  private showMatch(event: Notice<typeof TOURNAMENT_BET_MATCH_EVT>) {
     const sides = event.getDataArray() ?? [];
     this.showBets();
     if (!sides.length || !this.model.isRunning) return this.showNobody();

@@ -5,7 +5,7 @@ import { g } from '../../../../core/g.ts';
 import type { Notice } from '../../../../core/mvc/event.ts';
 import { EHeadWayType } from '../../../../ui/tips/TipsConst.ts';
 import type { TournamentCtrl } from '../TournamentCtrl.ts';
-import { PAGE_EVT, PMYCRE_EVT, S14242_EVT, tabType } from '../WarlordsConst.ts';
+import { tabType, TOURNAMENT_OWN_FIGHT_EVT, TOURNAMENT_OWN_MATCH_EVT, TOURNAMENT_SHOW_PAGE_EVT } from '../WarlordsConst.ts';
 import { MatchPage } from './MatchPage.ts';
 import { heroesOf, type WarlOwnTeam, type WarlTeam } from './places.ts';
 
@@ -29,9 +29,9 @@ export class WarlMyCtUi extends MatchPage {
     this.ownTeam.mayMove = () => this.isPreparing;
     this.ownTeam.moved = places => this.ctrl.rearrange(places);
     this.button(this.vedioBtn, this.watch);
-    this.button(this.betBtn, () => this.ctrl.sendEvent(PAGE_EVT, tabType.tabIndex_3));
-    this.aDEvtLit(S14242_EVT, this.showMatch, this);
-    this.aDEvtLit(PMYCRE_EVT, event => this.visible && this.ctrl.watch(event.getData()), this);
+    this.button(this.betBtn, () => this.ctrl.sendEvent(TOURNAMENT_SHOW_PAGE_EVT, tabType.tabIndex_3));
+    this.aDEvtLit(TOURNAMENT_OWN_MATCH_EVT, this.showMatch, this);
+    this.aDEvtLit(TOURNAMENT_OWN_FIGHT_EVT, event => this.visible && this.ctrl.watch(event.getData()), this);
   }
 
   override onShow(): void {
@@ -66,7 +66,7 @@ export class WarlMyCtUi extends MatchPage {
     this.moveHint.visible = this.infoGrp.visible && this.isPreparing && !this.waitLab.visible;
   }
 
-  private showMatch(event: Notice<typeof S14242_EVT>) {
+  private showMatch(event: Notice<typeof TOURNAMENT_OWN_MATCH_EVT>) {
     const sides = event.getDataArray() ?? [];
     const rid = g.RoleCtrl.getRoleInfo()!.rid;
     const own = sides.find(one => one.role_id.isEqual(rid));

@@ -9,11 +9,11 @@ import { setComponentGray } from '../../../../core/utils/display.ts';
 import { getTimeFormat3 } from '../../../../core/utils/time.ts';
 import { Countdown } from '../../../../core/world/Countdown.ts';
 import type { CustomImage } from '../../../../ui/parts/CustomImage.ts';
-import { SELF_VIEW_EVT } from '../../arena/ArenaConst.ts';
+import { ARENA_STANDING_EVT } from '../../arena/ArenaConst.ts';
 import { Statue } from '../../rankings/Statue.ts';
 import { fullName } from '../records.ts';
 import type { TournamentCtrl } from '../TournamentCtrl.ts';
-import { S14241_EVT, S14246_EVT, S14247_EVT } from '../WarlordsConst.ts';
+import { TOURNAMENT_HONOURS_EVT, TOURNAMENT_STATE_EVT, TOURNAMENT_WORSHIPPED_EVT } from '../WarlordsConst.ts';
 import { TournamentPage } from './TournamentPage.ts';
 
 const green = (text: number | string) => `<font color='#A6E46A'>${text}</font>`;
@@ -53,13 +53,13 @@ export class WarlTopUi extends TournamentPage {
     }
     this.button(this.buzhenBtn, this.setLineUp);
     this.button(this.helpBtn, () => g.TipsCtrl.showStringTips({ str: this.ctrl.gLang(helpText) }));
-    this.aDEvtLit(S14246_EVT, this.showHonours, this);
-    this.aDEvtLit(S14247_EVT, this.showStatues, this);
-    this.aDEvtLit(S14241_EVT, this.showTime, this);
+    this.aDEvtLit(TOURNAMENT_HONOURS_EVT, this.showHonours, this);
+    this.aDEvtLit(TOURNAMENT_WORSHIPPED_EVT, this.showStatues, this);
+    this.aDEvtLit(TOURNAMENT_STATE_EVT, this.showTime, this);
     this.douxianGrp.visible = kind === 'local';
     if (kind === 'cross') return void Object.assign(this.buzhenBtn, { right: undefined, horizontalCenter: 0 });
     this.button(this.gotoBtn, () => g.ArenaCtrl.opAnUi());
-    g.ArenaCtrl.addEventListener(SELF_VIEW_EVT, this.showArenaRank, this);
+    g.ArenaCtrl.addEventListener(ARENA_STANDING_EVT, this.showArenaRank, this);
     g.ArenaCtrl.send14201();
   }
 
@@ -124,7 +124,7 @@ export class WarlTopUi extends TournamentPage {
 
   override onDestroy(): void {
     this.countdown.stop();
-    g.ArenaCtrl.removeEventListener(SELF_VIEW_EVT, this.showArenaRank, this);
+    g.ArenaCtrl.removeEventListener(ARENA_STANDING_EVT, this.showArenaRank, this);
     for (const statue of this.statues) statue.destroy();
     super.onDestroy();
   }

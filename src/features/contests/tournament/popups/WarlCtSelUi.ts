@@ -7,7 +7,7 @@ import { HeadSlot } from '../../../../ui/heads/HeadSlot.ts';
 import type { ComHSliderBar } from '../../../../ui/parts/ComHSliderBar.ts';
 import { fullName, type Side } from '../records.ts';
 import type { TournamentCtrl } from '../TournamentCtrl.ts';
-import { INGUSE_EVT } from '../WarlordsConst.ts';
+import { TOURNAMENT_BET_SIDE_EVT } from '../WarlordsConst.ts';
 
 /** So much of his stake gets back who was right. */
 const returned = 1.5;
@@ -35,7 +35,7 @@ export class WarlCtSelUi extends Popup {
     this.numberBar.setMinNum(1);
     this.numberBar.setBackFun(stake => this.showStake(stake));
     this.button(this.betBtn, () => this.chosen && this.ctrl.bet(this.chosen.role_id, this.numberBar.getCurNumber()));
-    this.aDEvtLit(INGUSE_EVT, event => this.choose(event.getData()), this);
+    this.aDEvtLit(TOURNAMENT_BET_SIDE_EVT, event => this.choose(event.getData()), this);
   }
 
   private choose(index: number) {

@@ -9,7 +9,7 @@ import { Popup } from '../../../../core/view/Popup.ts';
 import { ComHeroHeadSlot } from '../../../../ui/heads/ComHeroHeadSlot.ts';
 import { type BracketEntry, fullName, type History } from '../records.ts';
 import type { TournamentCtrl } from '../TournamentCtrl.ts';
-import { INVEIN_EVT, S14248_EVT } from '../WarlordsConst.ts';
+import { TOURNAMENT_MATCH_BOUTS_EVT, TOURNAMENT_PAIR_EVT } from '../WarlordsConst.ts';
 
 type Bout = History['his_list'][number];
 
@@ -33,8 +33,8 @@ export class WarlCtVUi extends Popup {
 
   protected override childrenCreated(): void {
     super.childrenCreated();
-    this.aDEvtLit(INVEIN_EVT, event => this.pair = event.getData(), this);
-    this.aDEvtLit(S14248_EVT, event => this.show(event.getData()), this);
+    this.aDEvtLit(TOURNAMENT_PAIR_EVT, event => this.pair = event.getData(), this);
+    this.aDEvtLit(TOURNAMENT_MATCH_BOUTS_EVT, event => this.show(event.getData()), this);
   }
 
   private show({ his_list }: History) {

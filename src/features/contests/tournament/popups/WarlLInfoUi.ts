@@ -4,7 +4,7 @@ import { escape, setHtml } from '../../../../core/text/HtmlUtil.ts';
 import { Popup } from '../../../../core/view/Popup.ts';
 import type { LastResult } from '../records.ts';
 import type { TournamentCtrl } from '../TournamentCtrl.ts';
-import { S14249_EVT } from '../WarlordsConst.ts';
+import { TOURNAMENT_LAST_RESULT_EVT } from '../WarlordsConst.ts';
 
 /** How the player did in the last contest, and in all so far: shown once. */
 export class WarlLInfoUi extends Popup {
@@ -24,7 +24,7 @@ export class WarlLInfoUi extends Popup {
     super.childrenCreated();
     this.nameLabel.text = this.ctrl.edition.name;
     this.conditionLabel.text = `（${this.ctrl.edition.condition}）`;
-    this.aDEvtLit(S14249_EVT, event => this.show(event.getData()), this);
+    this.aDEvtLit(TOURNAMENT_LAST_RESULT_EVT, event => this.show(event.getData()), this);
   }
 
   override onShow(): void {

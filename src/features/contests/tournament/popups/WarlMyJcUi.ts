@@ -12,7 +12,7 @@ import { VRdBase } from '../../../../core/view/VRdBase.ts';
 import { HeadSlot } from '../../../../ui/heads/HeadSlot.ts';
 import { type BetRecord, fullName } from '../records.ts';
 import type { TournamentCtrl } from '../TournamentCtrl.ts';
-import { E1 } from '../WarlordsConst.ts';
+import { TOURNAMENT_OWN_BETS_EVT } from '../WarlordsConst.ts';
 
 /** The player's bets that are decided. */
 export class WarlMyJcUi extends Popup {
@@ -25,7 +25,7 @@ export class WarlMyJcUi extends Popup {
 
   protected override childrenCreated(): void {
     super.childrenCreated();
-    this.aDEvtLit(E1, event => {
+    this.aDEvtLit(TOURNAMENT_OWN_BETS_EVT, event => {
       const bets = event.getData();
       this.list.dataProvider = new ArrayCollection(bets);
       this.emptyTips.visible = !bets.length;

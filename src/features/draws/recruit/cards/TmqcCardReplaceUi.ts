@@ -1,7 +1,7 @@
 import type { Group } from '../../../../engine/display/Group.ts';
 import type { Button } from '../../../../engine/ui/Button.ts';
 import { g } from '../../../../core/g.ts';
-import { TMQC_DRAWCARD_REPLACE_EVT } from '../../../../core/lists/RecruitConst.ts';
+import { CARD_PLACED_EVT } from '../../../../core/lists/RecruitConst.ts';
 import { Popup } from '../../../../core/view/Popup.ts';
 import { cardKind, TmqcHeroItem } from './TmqcHeroItem.ts';
 
@@ -25,7 +25,7 @@ export class TmqcCardReplaceUi extends Popup {
     super.childrenCreated();
     this.cards = [this.curCardCom, this.cardCom0, this.cardCom1, this.cardCom2, this.cardCom3].map(view => new TmqcHeroItem(view, cardKind.replacing));
     this.button(this.recruitBtn, () => g.RecruitCtrl.snMsg(30422, { draw_id: this.exData, group_id: 0 }));
-    this.aDEvtLit(TMQC_DRAWCARD_REPLACE_EVT, event => event.getData() === this.exData && this.onHide(), this);
+    this.aDEvtLit(CARD_PLACED_EVT, event => event.getData() === this.exData && this.onHide(), this);
   }
 
   override onShow(): void {

@@ -2,7 +2,7 @@ import { ArrayCollection } from '../../../../engine/ui/ArrayCollection.ts';
 import type { Button } from '../../../../engine/ui/Button.ts';
 import type { List } from '../../../../engine/ui/List.ts';
 import { g } from '../../../../core/g.ts';
-import { TMQC_MAIN_EVT } from '../../../../core/lists/RecruitConst.ts';
+import { CARD_DRAWS_KNOWN_EVT } from '../../../../core/lists/RecruitConst.ts';
 import { disposeDataGroup } from '../../../../core/utils/display.ts';
 import { Popup } from '../../../../core/view/Popup.ts';
 import type { CardDrawRow } from '../RecruitModel.ts';
@@ -24,7 +24,7 @@ export class TmqcGiftBuyUi extends Popup {
   protected override childrenCreated(): void {
     super.childrenCreated();
     this.button(this.buyBtn, () => this.row && g.RechargeCtrl.rechargeMoney(this.row.charge_id));
-    this.aDEvtLit(TMQC_MAIN_EVT, () => g.RecruitCtrl.getDrawInfoByDrawId(this.exData)?.buy_status === 1 && this.onHide(), this);
+    this.aDEvtLit(CARD_DRAWS_KNOWN_EVT, () => g.RecruitCtrl.getDrawInfoByDrawId(this.exData)?.buy_status === 1 && this.onHide(), this);
   }
 
   override onShow(): void {

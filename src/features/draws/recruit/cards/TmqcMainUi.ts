@@ -4,7 +4,7 @@ import type { Label } from '../../../../engine/text/Label.ts';
 import type { Button } from '../../../../engine/ui/Button.ts';
 import { g } from '../../../../core/g.ts';
 import {
-  TMQC_DRAWCARD_EVT, TMQC_DRAWCARD_FINISH_EVT, TMQC_DRAWCARD_GET_EVT, TMQC_DRAWCARD_REPLACE_EVT, TMQC_MAIN_EVT,
+  CARD_DRAWN_EVT, CARD_DRAWS_KNOWN_EVT, CARD_PLACED_EVT, CARD_SEEN_EVT, CARD_TAKEN_EVT,
 } from '../../../../core/lists/RecruitConst.ts';
 import type { Notice } from '../../../../core/mvc/event.ts';
 import * as HtmlUtil from '../../../../core/text/HtmlUtil.ts';
@@ -17,7 +17,7 @@ import { type CardDraw, type CardGroup, endOfDraw, isDrawFinished } from '../rec
 import { castLot, stopCasting } from './casting.ts';
 import { cardKind, showCard, TmqcHeroItem } from './TmqcHeroItem.ts';
 
-type CardNotice = Notice<typeof TMQC_DRAWCARD_EVT>;
+type CardNotice = Notice<typeof CARD_DRAWN_EVT>;
 
 /** The rules, by draw. */
 const rules: Record<number, number> = { 1: 17001, 2: 18001 };
@@ -58,9 +58,9 @@ export class TmqcMainUi extends Popup {
     this.cards = [this.cardCom0, this.cardCom1, this.cardCom2, this.cardCom3].map(view => new TmqcHeroItem(view, cardKind.taking));
     this.button(this.tipsBtn, () => this.exData in rules && g.TipsCtrl.showTipsByNum(rules[this.exData]));
     this.button(this.recruitBtn, this.recruit);
-    this.aDEvtLit(TMQC_MAIN_EVT, this.upMainView, this);
+    this.aDEvtLit(CARD_DRAWS_KNOWN_EVT, this.upMainView, this);
     const steps = [
-      [TMQC_DRAWCARD_EVT, this.drawn], [TMQC_DRAWCARD_FINISH_EVT, this.seen], [TMQC_DRAWCARD_REPLACE_EVT, this.placed], [TMQC_DRAWCARD_GET_EVT, this.taken],
+      [CARD_DRAWN_EVT, this.drawn], [CARD_SEEN_EVT, this.seen], [CARD_PLACED_EVT, this.placed], [CARD_TAKEN_EVT, this.taken],
     ] as const;
     for (const [event, act] of steps) {
       this.aDEvtLit(event, (notice: CardNotice) => {

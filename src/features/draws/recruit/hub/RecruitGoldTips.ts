@@ -2,7 +2,7 @@ import type { Group } from '../../../../engine/display/Group.ts';
 import type { Label } from '../../../../engine/text/Label.ts';
 import type { Button } from '../../../../engine/ui/Button.ts';
 import { g } from '../../../../core/g.ts';
-import { UPDATE_TIPS_VIEW_EVT } from '../../../../core/lists/RecruitConst.ts';
+import { RECRUIT_GOLD_QUESTION_EVT } from '../../../../core/lists/RecruitConst.ts';
 import * as HtmlUtil from '../../../../core/text/HtmlUtil.ts';
 import { Popup } from '../../../../core/view/Popup.ts';
 import { confirmGoldRecruit, goldQuestion } from '../goldDraws.ts';
@@ -25,6 +25,6 @@ export class RecruitGoldTips extends Popup {
       this.onHide();
     });
     this.button(this.cancleBtn, this.onHide);
-    this.aDEvtLit(UPDATE_TIPS_VIEW_EVT, event => HtmlUtil.setHtml(this.label1, goldQuestion(...event.getDataArray())), this);
+    this.aDEvtLit(RECRUIT_GOLD_QUESTION_EVT, event => HtmlUtil.setHtml(this.label1, goldQuestion(...event.getDataArray())), this);
   }
 }

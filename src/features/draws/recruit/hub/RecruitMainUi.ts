@@ -1,5 +1,5 @@
 import { g } from '../../../../core/g.ts';
-import { funcGroup, SET_MAIN_UP_MONEY_TYPE } from '../../../../core/lists/MainConst.ts';
+import { funcGroup, TOP_BAR_CURRENCIES_EVT } from '../../../../core/lists/MainConst.ts';
 import { ERecruitIndex } from '../../../../core/lists/RecruitConst.ts';
 import { FunOpenType } from '../../../../core/role/FunOpenConst.ts';
 import { TabViewBase } from '../../../../core/view/TabViewBase.ts';
@@ -50,7 +50,7 @@ export class RecruitMainUi extends TabViewBase {
   /** Whoever shows next begins with the usual purses. */
   override onDestroy(): void {
     super.onDestroy();
-    g.MainCtrl.sendEvent(SET_MAIN_UP_MONEY_TYPE, ...defaultMoneyTypeArr);
+    g.MainCtrl.sendEvent(TOP_BAR_CURRENCIES_EVT, ...defaultMoneyTypeArr);
   }
 
   /** Guides begin their ways to the page of heroes with its name. */

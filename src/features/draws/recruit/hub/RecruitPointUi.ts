@@ -5,7 +5,7 @@ import type { Button } from '../../../../engine/ui/Button.ts';
 import type { List } from '../../../../engine/ui/List.ts';
 import { g } from '../../../../core/g.ts';
 import { getRealmArr, getRealmName } from '../../../../core/lists/HeroConst.ts';
-import { ERecruitType, POINT_COUNT, UPDATE_ITEM_VIEW_EVT } from '../../../../core/lists/RecruitConst.ts';
+import { ERecruitType, POINT_COUNT, RECRUIT_POINT_DRAW_EVT } from '../../../../core/lists/RecruitConst.ts';
 import type { Notice } from '../../../../core/mvc/event.ts';
 import * as HtmlUtil from '../../../../core/text/HtmlUtil.ts';
 import { disposeDataGroup } from '../../../../core/utils/display.ts';
@@ -59,7 +59,7 @@ export class RecruitPointUi extends Popup {
     super.childrenCreated();
     this.button(this.recruitBtn, this.recruit);
     this.bindRedType(RedType.Hero_recruit_point_red, this.imgRed);
-    this.aDEvtLit(UPDATE_ITEM_VIEW_EVT, this.show, this);
+    this.aDEvtLit(RECRUIT_POINT_DRAW_EVT, this.show, this);
     this.itemBox.dataProvider = new ArrayCollection(getRealmArr().map(realm => ({ realm, quality: 4 })));
   }
 
@@ -68,7 +68,7 @@ export class RecruitPointUi extends Popup {
     disposeDataGroup(this.itemBox);
   }
 
-  private show(event: Notice<typeof UPDATE_ITEM_VIEW_EVT>) {
+  private show(event: Notice<typeof RECRUIT_POINT_DRAW_EVT>) {
     const [isLocked, canDraw, points, money] = event.getDataArray();
     Object.assign(this, { isLocked, canDraw });
     this.noticeLabel.visible = isLocked;

@@ -138,7 +138,7 @@ export class RecruitUi extends ViewUiBase {
     }, this);
     this.aDEvtLit(RecruitConst.UPDATE_TIME_VIEW_EVT, event => this.freeTime2.text = event.getDataArray()[1], this);
     this.aDEvtLit(RecruitConst.UPDATE_POINT_VIEW_EVT, event => this.showPoints(...event.getDataArray()), this);
-    this.aDEvtLit(RecruitConst.MUST_IS_SHOW_EVT, event => this.targetNum3.text = `${event.getDataArray()[1]}`, this);
+    this.aDEvtLit(RecruitConst.RECRUIT_GUARANTEE_EVT, event => this.targetNum3.text = `${event.getDataArray()[1]}`, this);
     this.aDEvtLit(RecruitConst.VIEW_VISIBLE_EVT, event => {
       const [isOver, goOn] = event.getDataArray();
       if (isOver) return;

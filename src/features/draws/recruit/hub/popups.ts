@@ -1,6 +1,6 @@
 /** What the hall opens above itself. */
 import { g } from '../../../../core/g.ts';
-import { OPEN_RECRUIT_RULE_EVT, POINT_COUNT, type RecruitType, UPDATE_ITEM_VIEW_EVT } from '../../../../core/lists/RecruitConst.ts';
+import { OPEN_RECRUIT_RULE_EVT, POINT_COUNT, RECRUIT_POINT_DRAW_EVT, type RecruitType } from '../../../../core/lists/RecruitConst.ts';
 import { ViewConst } from '../../../../core/view/ViewConst.ts';
 
 /** The rules of a pool. */
@@ -13,5 +13,5 @@ export function showPointView(): void {
   const { call_score = 0, money = 0 } = g.RoleCtrl.getRoleInfo() ?? {};
   const isLocked = money < g.RecruitCtrl.getCurlModel().getPointNeedCharge();
   g.ViewMgr.showViewThen(ViewConst.recruitPointUi, () =>
-    g.RecruitCtrl.sendEvent(UPDATE_ITEM_VIEW_EVT, isLocked, !isLocked && call_score >= POINT_COUNT, call_score, money));
+    g.RecruitCtrl.sendEvent(RECRUIT_POINT_DRAW_EVT, isLocked, !isLocked && call_score >= POINT_COUNT, call_score, money));
 }

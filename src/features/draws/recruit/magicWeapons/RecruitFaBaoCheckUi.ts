@@ -3,7 +3,7 @@ import type { Label } from '../../../../engine/text/Label.ts';
 import type { Button } from '../../../../engine/ui/Button.ts';
 import type { CheckBox } from '../../../../engine/ui/ToggleButton.ts';
 import { g } from '../../../../core/g.ts';
-import { FABAO_RECRUIT_INFO } from '../../../../core/lists/RecruitConst.ts';
+import { MAGIC_WEAPON_POOL_EVT } from '../../../../core/lists/RecruitConst.ts';
 import * as HtmlUtil from '../../../../core/text/HtmlUtil.ts';
 import { ViewConst } from '../../../../core/view/ViewConst.ts';
 import { Popup } from '../../../../core/view/Popup.ts';
@@ -49,7 +49,7 @@ export class RecruitFaBaoCheckUi extends Popup {
     this.button(this.okBtn, this.confirm);
     this.button(this.item2, () => g.ViewMgr.showView(ViewConst.recruitFaBaoSelectUi, ['recruit.json']));
     this.boxes.forEach((box, index) => this.addObjEvtLit(box, 'change', () => this.choose(this.options[index]), this));
-    this.aDEvtLit(FABAO_RECRUIT_INFO, this.updateView, this);
+    this.aDEvtLit(MAGIC_WEAPON_POOL_EVT, this.updateView, this);
   }
 
   override onShow(): void {

@@ -1,5 +1,5 @@
 import { g } from '../../../../core/g.ts';
-import { FABAO_RECRUIT_SELF_EVT } from '../../../../core/lists/RecruitConst.ts';
+import { MAGIC_WEAPON_POOL_CHOICE_EVT } from '../../../../core/lists/RecruitConst.ts';
 import { ChoiceRow } from '../ChoiceRow.ts';
 import { ChoiceUi } from '../ChoiceUi.ts';
 import type { SeekPoolRow } from '../RecruitModel.ts';
@@ -31,7 +31,7 @@ export class RecruitFaBaoSelectUi extends ChoiceUi<SeekPoolRow> {
   protected override childrenCreated(): void {
     super.childrenCreated();
     this.itemList.itemRenderer = RecruitFaBaoSelectItem;
-    this.aDEvtLit(FABAO_RECRUIT_SELF_EVT, event => this.showCount(event.getData(), chosenCount), this);
+    this.aDEvtLit(MAGIC_WEAPON_POOL_CHOICE_EVT, event => this.showCount(event.getData(), chosenCount), this);
   }
 
   override onShow(): void {

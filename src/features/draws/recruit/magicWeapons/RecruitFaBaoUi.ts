@@ -10,7 +10,7 @@ import { openFeature } from '../../../../core/view/openFeature.ts';
 import { ViewConst } from '../../../../core/view/ViewConst.ts';
 import { VRdBase } from '../../../../core/view/VRdBase.ts';
 import { EResHttpItemType } from '../../../../core/lists/NResMgrConst.ts';
-import { FABAO_RECRUIT_INFO, type RecruitEffect } from '../../../../core/lists/RecruitConst.ts';
+import { MAGIC_WEAPON_POOL_EVT, type RecruitEffect } from '../../../../core/lists/RecruitConst.ts';
 import type { RewardVo } from '../../../../ui/item/rewards.ts';
 import type { CustomImage } from '../../../../ui/parts/CustomImage.ts';
 import { loopEffect, playThrough } from '../../../../ui/parts/loopEffect.ts';
@@ -99,7 +99,7 @@ export class RecruitFaBaoUi extends DrawPage {
     this.button(this.itemGp, this.showChosen);
     this.button(this.resetBtn, () => g.ViewMgr.showView(ViewConst.recruitFaBaoCheckUi, ['recruit.json']));
     this.addObjEvtLit(this.checkBtn, 'change', () => g.RecruitCtrl.noTips_recruit_faBao = this.checkBtn.selected, this);
-    this.aDEvtLit(FABAO_RECRUIT_INFO, this.refresh, this);
+    this.aDEvtLit(MAGIC_WEAPON_POOL_EVT, this.refresh, this);
     this.lasting = circling.map(id => this.place(loopEffect(this.boxGroup, id)));
     this.passing = seeking.map(id => this.place(this.boxGroup.addChild(g.GlobalCtrl.getComAni(id, EResHttpItemType.uiEft))));
     for (const [back] of [this.passing, this.lasting]) this.boxGroup.addChildAt(back, 0);

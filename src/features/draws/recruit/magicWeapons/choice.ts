@@ -1,6 +1,6 @@
 /** Three magic weapons, of which the player wants to be certain. */
 import { g } from '../../../../core/g.ts';
-import { FABAO_RECRUIT_SELF_EVT } from '../../../../core/lists/RecruitConst.ts';
+import { MAGIC_WEAPON_POOL_CHOICE_EVT } from '../../../../core/lists/RecruitConst.ts';
 import type { SeekPeriodRow } from '../RecruitModel.ts';
 
 /** So many make a choice. */
@@ -33,5 +33,5 @@ export function dealFaBaoItem_ids(id: number): void {
   if (isCheckFaBao(id)) g.RecruitCtrl.faBaoItem_ids = chosen.filter(one => one.id !== id);
   else if (chosen.length >= chosenCount) return g.ViewMgr.showTips('最多只能选择3个法宝');
   else chosen.push({ id });
-  g.RecruitCtrl.sendEvent(FABAO_RECRUIT_SELF_EVT, g.RecruitCtrl.faBaoItem_ids.length);
+  g.RecruitCtrl.sendEvent(MAGIC_WEAPON_POOL_CHOICE_EVT, g.RecruitCtrl.faBaoItem_ids.length);
 }

@@ -8,7 +8,8 @@ import { Component } from '../../../../engine/ui/Component.ts';
 import { g } from '../../../../core/g.ts';
 import { EffID } from '../../../../core/global/ComCt.ts';
 import {
-  type RecruitAgainVo, type RecruitEffect, type RecruitType, ERecruitType, EVT1, EVT2, EVT4, EVT5,
+  ERecruitType, RARE_HEROES_PRESENTED_EVT, RECRUIT_AGAIN_EVT, RECRUIT_EFFECTS_EVT, type RecruitAgainVo, RECRUITED_HEROES_EVT,
+  type RecruitEffect, type RecruitType,
 } from '../../../../core/lists/RecruitConst.ts';
 import type { Notice } from '../../../../core/mvc/event.ts';
 import * as HtmlUtil from '../../../../core/text/HtmlUtil.ts';
@@ -59,10 +60,10 @@ export class RecruitEffectUi extends ViewUiBase {
     for (const sound of [SOUND_OPENING, SOUND_ONE_CARD, SOUND_TEN_CARDS]) g.SoundMgr.loadSound(sound);
     this.button(this.confirmBtn, this.confirmBtnClick);
     this.button(this.againBtn, () => this.again && this.repeat(this.again));
-    this.aDEvtLit(EVT1, this.begin, this);
-    this.aDEvtLit(EVT2, this.updateAgainView, this);
-    this.aDEvtLit(EVT4, this.playShow, this);
-    this.aDEvtLit(EVT5, this.showCardHandler, this);
+    this.aDEvtLit(RECRUIT_EFFECTS_EVT, this.begin, this);
+    this.aDEvtLit(RECRUIT_AGAIN_EVT, this.updateAgainView, this);
+    this.aDEvtLit(RECRUITED_HEROES_EVT, this.playShow, this);
+    this.aDEvtLit(RARE_HEROES_PRESENTED_EVT, this.showCardHandler, this);
     if (this.guideData1) this.guideProgress(this.guideData1);
   }
 
@@ -95,7 +96,7 @@ export class RecruitEffectUi extends ViewUiBase {
   // ---- the show
 
   /** Other heroes are to come: those before are gone. */
-  private begin(event: Notice<typeof EVT1>) {
+  private begin(event: Notice<typeof RECRUIT_EFFECTS_EVT>) {
     this.effects = event.getData();
     const { winWidth, winHeight } = g.GameWorld;
     for (const one of this.effects) {
@@ -110,7 +111,7 @@ export class RecruitEffectUi extends ViewUiBase {
     this.heroes = [];
   }
 
-  protected playShow(event: Notice<typeof EVT4>): void {
+  protected playShow(event: Notice<typeof RECRUITED_HEROES_EVT>): void {
     this.heroes = event.getData();
     g.HeroCtrl.expectNewcomers(this.rare);
     if (g.RecruitCtrl.no_tips_recruit_eff) return this.present();
@@ -171,7 +172,7 @@ export class RecruitEffectUi extends ViewUiBase {
 
   // ---- once more
 
-  private updateAgainView(event: Notice<typeof EVT2>) {
+  private updateAgainView(event: Notice<typeof RECRUIT_AGAIN_EVT>) {
     for (const one of [this.againBtn, this.currenyImage, this.countLabel, this.confirmBtn, this.pointGp]) one.visible = false;
     this.again = event.getData();
     if (!this.again || this.again.isPoint) return;

@@ -1,5 +1,5 @@
 import { g } from '../../../../core/g.ts';
-import { type EVT4, TMQC_DRAWCARD_FINISH_EVT } from '../../../../core/lists/RecruitConst.ts';
+import { CARD_SEEN_EVT, type RECRUITED_HEROES_EVT } from '../../../../core/lists/RecruitConst.ts';
 import type { Notice } from '../../../../core/mvc/event.ts';
 import { ViewConst } from '../../../../core/view/ViewConst.ts';
 import { RecruitEffectUi } from './RecruitEffectUi.ts';
@@ -8,7 +8,7 @@ import { RecruitEffectUi } from './RecruitEffectUi.ts';
 export class TmqcEffectUi extends RecruitEffectUi {
   declare exData?: [drawId: number, groupId: number, isFresh: boolean];
 
-  protected override playShow(event: Notice<typeof EVT4>): void {
+  protected override playShow(event: Notice<typeof RECRUITED_HEROES_EVT>): void {
     this.heroes = event.getData() ?? [];
     this.showCardHandler();
   }
@@ -18,6 +18,6 @@ export class TmqcEffectUi extends RecruitEffectUi {
   protected override confirmBtnClick(): void {
     const [drawId = 0, groupId = 0, isFresh = false] = this.exData ?? [];
     g.ViewMgr.closeView(ViewConst.TmqcHeroEffectUi);
-    if (isFresh) g.RecruitCtrl.sendEvent(TMQC_DRAWCARD_FINISH_EVT, drawId, groupId);
+    if (isFresh) g.RecruitCtrl.sendEvent(CARD_SEEN_EVT, drawId, groupId);
   }
 }

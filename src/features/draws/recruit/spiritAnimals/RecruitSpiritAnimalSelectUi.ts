@@ -1,5 +1,5 @@
 import { g } from '../../../../core/g.ts';
-import { SPIRIT_ANIMAL_RECRUIT_SELF_EVT } from '../../../../core/lists/RecruitConst.ts';
+import { SPIRIT_ANIMAL_WHEEL_CHOICE_EVT } from '../../../../core/lists/RecruitConst.ts';
 import { ChoiceRow } from '../ChoiceRow.ts';
 import { ChoiceUi } from '../ChoiceUi.ts';
 import type { RotateGridRow } from '../RecruitModel.ts';
@@ -10,7 +10,7 @@ const favouredPool = 1;
 /** The player looks at a cell; 0 for none. */
 function choose(grid: number): void {
   g.RecruitCtrl.cur_selected_spirit_animal_id = grid;
-  g.RecruitCtrl.sendEvent(SPIRIT_ANIMAL_RECRUIT_SELF_EVT);
+  g.RecruitCtrl.sendEvent(SPIRIT_ANIMAL_WHEEL_CHOICE_EVT);
 }
 
 export class RecruitSpiritAnimalSelectItem extends ChoiceRow<RotateGridRow> {
@@ -36,7 +36,7 @@ export class RecruitSpiritAnimalSelectUi extends ChoiceUi<RotateGridRow> {
   protected override childrenCreated(): void {
     super.childrenCreated();
     this.itemList.itemRenderer = RecruitSpiritAnimalSelectItem;
-    this.aDEvtLit(SPIRIT_ANIMAL_RECRUIT_SELF_EVT, () => this.showCount(Number(!!g.RecruitCtrl.cur_selected_spirit_animal_id), 1), this);
+    this.aDEvtLit(SPIRIT_ANIMAL_WHEEL_CHOICE_EVT, () => this.showCount(Number(!!g.RecruitCtrl.cur_selected_spirit_animal_id), 1), this);
   }
 
   override onShow(): void {

@@ -7,7 +7,7 @@ import type { Label } from '../../../../engine/text/Label.ts';
 import { removeTweens, tween } from '../../../../engine/tween.ts';
 import { g } from '../../../../core/g.ts';
 import { NOTICE_TYPE } from '../../../../core/lists/BackpackConst.ts';
-import { SPIRIT_ANIMAL_RECRUIT_INFO, SPIRIT_ANIMAL_RECRUIT_PLAY } from '../../../../core/lists/RecruitConst.ts';
+import { SPIRIT_ANIMAL_WHEEL_EVT, SPIRIT_ANIMAL_WHEEL_WON_EVT } from '../../../../core/lists/RecruitConst.ts';
 import { LimitGiftType } from '../../../../core/lists/WelfareConst.ts';
 import * as HtmlUtil from '../../../../core/text/HtmlUtil.ts';
 import { openFeature } from '../../../../core/view/openFeature.ts';
@@ -107,8 +107,8 @@ export class RecruitSpiritAnimalUi extends DrawPage {
     this.button(this.openImg, () => g.ViewMgr.showView(ViewConst.recruitSASelectAnimalUi, ['recruit.json']));
     this.button(this.shopFunGp, () => openFeature('ShopCtrl', 'openShopExchangeTypeUi', shopTab.SPIRIT_ANIMAL_EXCHAGNE));
     this.addObjEvtLit(this.checkBtn, 'change', () => g.RecruitCtrl.no_tips_recruit_spiritAnimal = this.checkBtn.selected, this);
-    this.aDEvtLit(SPIRIT_ANIMAL_RECRUIT_INFO, this.refresh, this);
-    this.aDEvtLit(SPIRIT_ANIMAL_RECRUIT_PLAY, this.updateAnimation, this);
+    this.aDEvtLit(SPIRIT_ANIMAL_WHEEL_EVT, this.refresh, this);
+    this.aDEvtLit(SPIRIT_ANIMAL_WHEEL_WON_EVT, this.updateAnimation, this);
   }
 
   override onShow(): void {

@@ -7,7 +7,7 @@ import { ItemSlot } from '../../../../ui/item/ItemSlot.ts';
 import { getItemLbStyle } from '../../../../ui/item/PropsConst.ts';
 import type { CustomImage } from '../../../../ui/parts/CustomImage.ts';
 import { DrawPage } from '../../halls/draws/DrawPage.ts';
-import { EVT7, tabType } from '../DesenoActivityConst.ts';
+import { HALL_SWORD_DRAW_EVT, tabType } from '../DesenoActivityConst.ts';
 import { swordDraw } from './swords.ts';
 
 /** Flying swords are drawn: two of them come more often than the others, until the next term. */
@@ -33,7 +33,7 @@ export class ChargerUi extends DrawPage {
     super.childrenCreated();
     this.act(this.spBtn, () => g.DesenoActivityCtrl.showZmscView());
     this.act(this.addBtn2, () => g.DesenoActivityCtrl.openDesenoActivityUi(tabType.jjth));
-    this.aDEvtLit(EVT7, this.refresh, this);
+    this.aDEvtLit(HALL_SWORD_DRAW_EVT, this.refresh, this);
   }
 
   override onShow(): void {

@@ -7,7 +7,7 @@ import { loopEffect } from '../../../../ui/parts/loopEffect.ts';
 import { Artefact } from '../../../companions/godAnimals/screens/Artefact.ts';
 import { DrawInfoUi } from '../../halls/draws/DrawInfoUi.ts';
 import { DrawPage } from '../../halls/draws/DrawPage.ts';
-import { E1, SCMD_19071 } from '../DesenoActivityConst.ts';
+import { HALL_ARTIFACT_DRAW_EVT, HALL_ARTIFACTS_TODAY_EVT } from '../DesenoActivityConst.ts';
 import { artifactDraw } from './artifacts.ts';
 
 const getModel = () => g.DesenoActivityCtrl.getCurlModel();
@@ -41,8 +41,8 @@ export class GodAnimalLottoShootUpUi extends DrawPage {
       const record = getModel().scmd19071Data;
       if (record) this.watch(record.record_id);
     });
-    this.aDEvtLit(SCMD_19071, this.refresh, this);
-    this.aDEvtLit(E1, this.showToday, this);
+    this.aDEvtLit(HALL_ARTIFACT_DRAW_EVT, this.refresh, this);
+    this.aDEvtLit(HALL_ARTIFACTS_TODAY_EVT, this.showToday, this);
   }
 
   override onShow(): void {

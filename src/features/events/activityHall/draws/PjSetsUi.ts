@@ -12,7 +12,7 @@ import { Countdown } from '../../../../core/world/Countdown.ts';
 import type { StandingHero } from '../../../heroes/hero/figures/StandingHero.ts';
 import { DrawPage } from '../../halls/draws/DrawPage.ts';
 import type { DrawRow } from '../../halls/draws/DrawTable.ts';
-import { EVT1, EVT2, EVT3 } from '../DesenoActivityConst.ts';
+import { WISH_DRAW_EVT, WISH_HERO_CHOSEN_EVT, WISH_HEROES_SEEN_EVT } from '../DesenoActivityConst.ts';
 import { type Wish, WishCell } from './WishCell.ts';
 import { wishDraw } from './wishes.ts';
 
@@ -46,7 +46,7 @@ export class PjSetsUi extends DrawPage {
     for (const part of [this.wishBtn, this.addBtn]) this.act(part, () => this.ifOpen(() => g.DesenoActivityCtrl.showPjsSetsWishUi()));
     this.act(this.addBtn2, () => this.ifOpen(() => g.DesenoActivityCtrl.addAssets()));
     this.draws.freeBtn1.label = '免 费';
-    for (const event of [EVT1, EVT2, EVT3]) this.aDEvtLit(event, this.refresh, this);
+    for (const event of [WISH_DRAW_EVT, WISH_HERO_CHOSEN_EVT, WISH_HEROES_SEEN_EVT]) this.aDEvtLit(event, this.refresh, this);
   }
 
   protected override showAward(): void {

@@ -13,7 +13,9 @@ import { VRdBase } from '../../../../core/view/VRdBase.ts';
 import type { Answer } from '../../../../net/schema/index.ts';
 import { loopEffect } from '../../../../ui/parts/loopEffect.ts';
 import { DrawPage } from '../../halls/draws/DrawPage.ts';
-import { E20, SD_19305, SD_19306, SD_19308, SD_19309 } from '../../recruitEvents/SwingGiftConst.ts';
+import {
+  RESTRICTION_DRAW_CHANGED_EVT, RESTRICTION_DRAW_EVT, RESTRICTION_DRAWS_TODAY_EVT, RESTRICTION_WISHES_EVT, RESTRICTIONS_DRAWN_EVT,
+} from '../../recruitEvents/SwingGiftConst.ts';
 import { tabType } from '../DesenoActivityConst.ts';
 import { jadeDraw } from './restrictions.ts';
 import { type Wish, WishCell } from './WishCell.ts';
@@ -40,8 +42,8 @@ export class TgysActUi extends DrawPage {
     super.childrenCreated();
     this.act(this.wishBtn, () => g.DesenoActivityCtrl.showJadeWishUi());
     this.act(this.addBtn2, () => g.DesenoActivityCtrl.addAssets2(tabType.jjth));
-    for (const event of [SD_19305, SD_19308, SD_19309]) this.aDEvtLit(event, this.refresh, this);
-    g.SwingGiftCtrl.addEventListener(E20, this.showToday, this);
+    for (const event of [RESTRICTION_DRAW_EVT, RESTRICTIONS_DRAWN_EVT, RESTRICTION_DRAW_CHANGED_EVT]) this.aDEvtLit(event, this.refresh, this);
+    g.SwingGiftCtrl.addEventListener(RESTRICTION_DRAWS_TODAY_EVT, this.showToday, this);
     Object.assign(loopEffect(this.idleGroup, EffID.EFF_1000064), { scaleX: 2, scaleY: 2 });
   }
 
@@ -69,7 +71,7 @@ export class TgysActUi extends DrawPage {
   }
 
   override onDestroy(): void {
-    g.SwingGiftCtrl.removeEventListener(E20, this.showToday, this);
+    g.SwingGiftCtrl.removeEventListener(RESTRICTION_DRAWS_TODAY_EVT, this.showToday, this);
     disposeDataGroup(this.idleGroup);
     super.onDestroy();
   }
@@ -90,7 +92,7 @@ export class TgysActWishUi extends Popup {
   constructor() {
     super('TgysActWishSkin', g.DesenoActivityCtrl, 'panel');
     this.cpL1.itemRenderer = TgysWishItem;
-    this.aDEvtLit(SD_19306, this.show, this);
+    this.aDEvtLit(RESTRICTION_WISHES_EVT, this.show, this);
   }
 
   override onShow(): void {
@@ -99,7 +101,7 @@ export class TgysActWishUi extends Popup {
     g.DesenoActivityCtrl.send19310();
   }
 
-  private show(event: Notice<typeof SD_19306>) {
+  private show(event: Notice<typeof RESTRICTION_WISHES_EVT>) {
     this.choices = event.getData().map(library => ({ ...library, chosen: library.items.find(({ is_wish }) => is_wish)?.base_id }));
     this.cpL1.dataProvider = new ArrayCollection(this.choices);
   }

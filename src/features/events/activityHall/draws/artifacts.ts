@@ -6,7 +6,7 @@ import { ViewConst } from '../../../../core/view/ViewConst.ts';
 import { BASE_ID_GODANIMAL_NUGGET } from '../../../../ui/item/PropsConst.ts';
 import type { Answer } from '../../../../net/schema/index.ts';
 import { type EventDraw, isWithinDay } from '../../halls/draws/EventDraw.ts';
-import { E1, SCMD_19071 } from '../DesenoActivityConst.ts';
+import { HALL_ARTIFACT_DRAW_EVT, HALL_ARTIFACTS_TODAY_EVT } from '../DesenoActivityConst.ts';
 import { goalStatus } from '../goals.ts';
 import { isOpen, place } from '../../recruitEvents/standing.ts';
 
@@ -57,7 +57,7 @@ function told() {
   const record = getModel().scmd19071Data!;
   if (g.RoleCtrl.getRoleLv() < firstLevel) return;
   const isRed = record.left_free_times > 0 || record.stage_list.some(({ status }) => status === goalStatus.due);
-  if (place(record, isOpen(record), isOpen(record) && isRed)) getModel().sendEvent(SCMD_19071);
+  if (place(record, isOpen(record), isOpen(record) && isRed)) getModel().sendEvent(HALL_ARTIFACT_DRAW_EVT);
 }
 
 /** The artifact of the highest quality among what was drawn. */
@@ -82,7 +82,7 @@ export function send19073(stage: number): void {
 /** How many were drawn today, for the page. */
 export function sdGACjEvt(): void {
   const counter = g.RechargeCtrl.getCjInfo(ECjType.sqbg);
-  if (counter) g.DesenoActivityCtrl.sendEvent(E1, counter);
+  if (counter) g.DesenoActivityCtrl.sendEvent(HALL_ARTIFACTS_TODAY_EVT, counter);
 }
 
 /** What it promises, and its rules. */

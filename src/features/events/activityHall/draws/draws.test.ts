@@ -2,7 +2,7 @@
 import { expect, test } from 'vitest';
 import { play, type Player } from '../../../../../test/player.ts';
 import { g } from '../../../../core/g.ts';
-import { EVT1, tabType } from '../DesenoActivityConst.ts';
+import { tabType, WISH_DRAW_EVT } from '../DesenoActivityConst.ts';
 
 const [hall, reward] = ['desenoActivityUi', 'backpackGetAwardTipsUi'];
 const [jadeToken, heroToken] = [1000380, 1000400];
@@ -110,7 +110,7 @@ test('wishes: one restriction of each library, and a hero who is called by token
   // No draw is free before the server says so, whatever the time.
   const model = g.DesenoActivityCtrl.getCurlModel();
   Object.assign(model.scmd30607Data!, { left_free_times: 0, next_free_time: g.NetMgr.getTime() + 1 });
-  model.sendEvent(EVT1);
+  model.sendEvent(WISH_DRAW_EVT);
   await player.wait(2500);
   expect([player.sees(hall, page('draws.freeBtn1')), player.sees(hall, page('draws.onceBtn1'))]).toEqual([false, true]);
 

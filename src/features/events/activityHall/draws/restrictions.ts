@@ -6,7 +6,9 @@ import { ViewConst } from '../../../../core/view/ViewConst.ts';
 import type { Answer, Ask } from '../../../../net/schema/index.ts';
 import { BASE_ID_JADE_ID } from '../../../../ui/item/PropsConst.ts';
 import type { EventDraw } from '../../halls/draws/EventDraw.ts';
-import { SD_19305, SD_19306, SD_19308, SD_19309 } from '../../recruitEvents/SwingGiftConst.ts';
+import {
+  RESTRICTION_DRAW_CHANGED_EVT, RESTRICTION_DRAW_EVT, RESTRICTION_WISHES_EVT, RESTRICTIONS_DRAWN_EVT,
+} from '../../recruitEvents/SwingGiftConst.ts';
 import { goalStatus } from '../goals.ts';
 
 const getModel = () => g.DesenoActivityCtrl.getCurlModel();
@@ -33,22 +35,22 @@ export function hearRestrictions(): void {
   const { DesenoActivityCtrl: ctrl } = g;
   ctrl.aNetLit(19305, record => {
     getModel().scmd19305Data = record;
-    learn({}, () => ctrl.sendEvent(SD_19305));
+    learn({}, () => ctrl.sendEvent(RESTRICTION_DRAW_EVT));
     getModel().checkXianShiActOpen();
     g.SwingGiftCtrl.sdTgysCjEvt();
   });
-  ctrl.aNetLit(19306, ({ wish_show_list }) => ctrl.sendEvent(SD_19306, wish_show_list));
+  ctrl.aNetLit(19306, ({ wish_show_list }) => ctrl.sendEvent(RESTRICTION_WISHES_EVT, wish_show_list));
   ctrl.aNetLit(19307, ({ msg }) => g.GlobalCtrl.showErrorMsg(msg));
   ctrl.aNetLit(19308, drawn => {
     const { left_free_times, next_free_time, remain_draw_num, cur_stage, stage_list } = drawn;
     if (!ctrl.isGranted(drawn)) return ctrl.drawing.end();
-    learn({ left_free_times, next_free_time, remain_draw_num, cur_stage, stage_list }, () => ctrl.sendEvent(SD_19308));
+    learn({ left_free_times, next_free_time, remain_draw_num, cur_stage, stage_list }, () => ctrl.sendEvent(RESTRICTIONS_DRAWN_EVT));
     ctrl.drawing.show();
   });
   ctrl.aNetLit(19309, taken => {
-    if (ctrl.isGranted(taken)) learn({ cur_stage: taken.cur_stage, stage_list: taken.stage_list }, () => ctrl.sendEvent(SD_19309));
+    if (ctrl.isGranted(taken)) learn({ cur_stage: taken.cur_stage, stage_list: taken.stage_list }, () => ctrl.sendEvent(RESTRICTION_DRAW_CHANGED_EVT));
   });
-  ctrl.aNetLit(19310, ({ first_red_status }) => learn({ first_red_status }, () => ctrl.sendEvent(SD_19309)));
+  ctrl.aNetLit(19310, ({ first_red_status }) => learn({ first_red_status }, () => ctrl.sendEvent(RESTRICTION_DRAW_CHANGED_EVT)));
 }
 
 export function send19305(): void {

@@ -4,7 +4,7 @@ import { EShowType } from '../../../../core/lists/RecruitConst.ts';
 import { tabType as shop } from '../../../../core/lists/ShopConst.ts';
 import { BASE_ID_CHARGER_ID } from '../../../../ui/item/PropsConst.ts';
 import type { EventDraw } from '../../halls/draws/EventDraw.ts';
-import { EVT7 } from '../DesenoActivityConst.ts';
+import { HALL_SWORD_DRAW_EVT } from '../DesenoActivityConst.ts';
 import { goalStatus } from '../goals.ts';
 
 const getModel = () => g.DesenoActivityCtrl.getCurlModel();
@@ -46,7 +46,7 @@ function told() {
   model.chargerRed = left_free_times > 0 || stage_list.some(({ status }) => status === goalStatus.due);
   model.checkXianShiActOpen();
   model.setRed();
-  model.sendEvent(EVT7);
+  model.sendEvent(HALL_SWORD_DRAW_EVT);
 }
 
 export function sd30611(): void {

@@ -6,7 +6,7 @@ import { ViewConst } from '../../../../core/view/ViewConst.ts';
 import type { Answer } from '../../../../net/schema/index.ts';
 import { BASE_ID_PJSETS_ID } from '../../../../ui/item/PropsConst.ts';
 import type { EventDraw } from '../../halls/draws/EventDraw.ts';
-import { EVT1, EVT2, EVT3, EVT4 } from '../DesenoActivityConst.ts';
+import { WISH_DRAW_EVT, WISH_HERO_CHOSEN_EVT, WISH_HEROES_DRAWN_EVT, WISH_HEROES_SEEN_EVT } from '../DesenoActivityConst.ts';
 
 const getModel = () => g.DesenoActivityCtrl.getCurlModel();
 
@@ -36,7 +36,7 @@ function learn(record: Answer<30607>) {
   model.pjSetsRed = !record.first_red_status;
   model.checkXianShiActOpen();
   model.setRed();
-  model.sendEvent(EVT1);
+  model.sendEvent(WISH_DRAW_EVT);
 }
 
 export function hearWishes(): void {
@@ -46,7 +46,7 @@ export function hearWishes(): void {
     const { scmd30607Data: record } = getModel();
     if (!ctrl.isGranted(answer)) return;
     if (record) record.wish_item_bid = answer.base_id;
-    if (record) ctrl.sendEvent(EVT2, answer.base_id);
+    if (record) ctrl.sendEvent(WISH_HERO_CHOSEN_EVT, answer.base_id);
     ctrl.closeView(ViewConst.pjSetsWishUi);
   });
   ctrl.aNetLit(30609, answer => {
@@ -56,14 +56,14 @@ export function hearWishes(): void {
     const { left_free_times, next_free_time, wish_item_bid, remain_stage, remain_gold_draw_num, remain_draw_num, had_times } = answer;
     for (const one of record.wish_show_list) if (one.base_id === wish_item_bid) one.had_times = had_times;
     learn({ ...record, left_free_times, next_free_time, wish_item_bid, remain_stage, remain_gold_draw_num, remain_draw_num });
-    ctrl.sendEvent(EVT4);
+    ctrl.sendEvent(WISH_HEROES_DRAWN_EVT);
     ctrl.drawing.show();
   });
   ctrl.aNetLit(30610, () => {
     const model = getModel();
     model.pjSetsRed = false;
     if (model.scmd30607Data) model.scmd30607Data.first_red_status = 1;
-    ctrl.sendEvent(EVT3);
+    ctrl.sendEvent(WISH_HEROES_SEEN_EVT);
     model.setRed();
   });
 }

@@ -2,7 +2,7 @@ import { g } from '../../../../core/g.ts';
 import type { HallTab } from '../../halls/openHall.ts';
 import { EventShopPage } from '../../halls/shop/EventShopPage.ts';
 import { EventShopHall } from '../../halls/shop/EventShopHall.ts';
-import { exchangeIds, SCMD_19024, SCMD_19025 } from '../DesenoActivityConst.ts';
+import { ACTIVITY_EXCHANGE_BOUGHT_EVT, ACTIVITY_EXCHANGE_EVT, exchangeIds } from '../DesenoActivityConst.ts';
 
 const tabs: HallTab[] = exchangeIds.map((activity, index) => ({
   idx: index + 1, label: '活动坊市', resName: 'tnsp_tab', page: 'CycleExchangeShopUi', clzCtorParam: activity,
@@ -28,7 +28,8 @@ export class CycleExchangeShopUi extends EventShopPage {
     this.dress('desenoActivity/tnsp');
     this.roleAssetImg.source = g.PropsCtrl.getMoneyImgByMoneyBaseId(currency);
     this.button(this.roleAssetAddGroup, () => g.GetWayCtrl.showGetWayUi(currency));
-    for (const event of [SCMD_19024, SCMD_19025]) this.aDEvtLit(event, told => void (told.getDataArray()[0] === this.activity && this.showShop()), this);
+    for (const event of [ACTIVITY_EXCHANGE_EVT, ACTIVITY_EXCHANGE_BOUGHT_EVT])
+      this.aDEvtLit(event, told => void (told.getDataArray()[0] === this.activity && this.showShop()), this);
   }
 
   override onShow(): void {

@@ -12,7 +12,7 @@ import { ShopExchangeTypeUi } from '../../../shops/shop/ShopExchangeTypeUi.ts';
 import { EventPage } from '../../halls/EventPage.ts';
 import { EventBatchBuyUi } from '../../halls/shop/EventBatchBuyUi.ts';
 import { type EventGoods, EventGoodsCell } from '../../halls/shop/EventGoods.ts';
-import { activityIds, SCMD_19024, SCMD_19025 } from '../DesenoActivityConst.ts';
+import { ACTIVITY_EXCHANGE_BOUGHT_EVT, ACTIVITY_EXCHANGE_EVT, activityIds } from '../DesenoActivityConst.ts';
 
 const shopOf = (activity: number) => g.DesenoActivityCtrl.getCurlModel().scmd19024_dic.get(activity);
 
@@ -46,7 +46,8 @@ export class CycleExchangeUi extends EventPage {
     setHtml(this.ruleLab, rules(g.PropsCtrl.getItemDataConfigByBaseId(currency)?.name ?? ''));
     g.DesenoActivityCtrl.getShowcase(this.activity).forEach((base_id, index) => this.slots[index].updateData({ base_id }));
     this.button(this.goBtn, () => g.DesenoActivityCtrl.openCycleExchangeShopMainUi(this.activity));
-    for (const event of [SCMD_19024, SCMD_19025]) this.aDEvtLit(event, told => void (told.getDataArray()[0] === this.activity && this.showShop()), this);
+    for (const event of [ACTIVITY_EXCHANGE_EVT, ACTIVITY_EXCHANGE_BOUGHT_EVT])
+      this.aDEvtLit(event, told => void (told.getDataArray()[0] === this.activity && this.showShop()), this);
   }
 
   override onShow(): void {
@@ -82,7 +83,8 @@ export class NewCycleExchangeShopUi extends ShopExchangeTypeUi {
   override iniCtrl(): void {
     this.name = 'NewCycleExchangeShopUi';
     this.vCtrl = g.DesenoActivityCtrl;
-    for (const event of [SCMD_19024, SCMD_19025]) this.aDEvtLit(event, told => void (told.getDataArray()[0] === this.activity && this.updateView()), this);
+    for (const event of [ACTIVITY_EXCHANGE_EVT, ACTIVITY_EXCHANGE_BOUGHT_EVT])
+      this.aDEvtLit(event, told => void (told.getDataArray()[0] === this.activity && this.updateView()), this);
   }
 
   override initItemRender(): void {

@@ -3,7 +3,7 @@ import { activityStatus } from '../../../../core/global/ComCt.ts';
 import { g } from '../../../../core/g.ts';
 import { ViewConst } from '../../../../core/view/ViewConst.ts';
 import type { Answer } from '../../../../net/schema/index.ts';
-import { activityIds, EEnterType, SCMD_19024, SCMD_19025 } from '../DesenoActivityConst.ts';
+import { ACTIVITY_EXCHANGE_BOUGHT_EVT, ACTIVITY_EXCHANGE_EVT, activityIds, EEnterType } from '../DesenoActivityConst.ts';
 import type { EventBatchBuyUi } from '../../halls/shop/EventBatchBuyUi.ts';
 import type { EventGoods } from '../../halls/shop/EventGoods.ts';
 
@@ -85,7 +85,7 @@ export function on19024(shop: Answer<19024>): void {
   model().scmd19024_dic.set(id, shop);
   const isOpen = status === activityStatus.open || status === activityStatus.end;
   if (id !== activityIds.newServer) model().getAcModel(EEnterType.swing, id)?.setActivity(id, isOpen);
-  if (isOpen || id === activityIds.newServer) g.DesenoActivityCtrl.sendEvent(SCMD_19024, id);
+  if (isOpen || id === activityIds.newServer) g.DesenoActivityCtrl.sendEvent(ACTIVITY_EXCHANGE_EVT, id);
 }
 
 export function on19025({ activity_id, shop_id, num, item_num, ...bought }: Answer<19025>): void {
@@ -95,5 +95,5 @@ export function on19025({ activity_id, shop_id, num, item_num, ...bought }: Answ
   const known = shop.buy_list.find(one => one.shop_id === shop_id);
   if (known) known.num = num;
   else shop.buy_list.push({ shop_id, num });
-  g.DesenoActivityCtrl.sendEvent(SCMD_19025, activity_id, shop_id);
+  g.DesenoActivityCtrl.sendEvent(ACTIVITY_EXCHANGE_BOUGHT_EVT, activity_id, shop_id);
 }

@@ -6,7 +6,7 @@ import { disposeDataGroup } from '../../../../core/utils/display.ts';
 import { getTime6 } from '../../../../core/utils/time.ts';
 import { PackRow } from '../../../shops/recharge/hall/PackRow.ts';
 import { EventPage } from '../../halls/EventPage.ts';
-import { activityIds, SCMD_19026 } from '../DesenoActivityConst.ts';
+import { activityIds, HALL_WEEKLY_PACKS_EVT } from '../DesenoActivityConst.ts';
 import type { SnapUpRow } from './snapUp.ts';
 
 /** What is sold out comes last. */
@@ -22,7 +22,7 @@ export class GiftBagSnapUpUi extends EventPage {
     this.dress('desenoActivity/lbqg');
     this.goodsList.itemRenderer = GiftBagSnapUpItemUi;
     this.goodsList.dataProvider = this.packs;
-    this.aDEvtLit(SCMD_19026, event => void (event.getData() === this.activity && this.showPacks()), this);
+    this.aDEvtLit(HALL_WEEKLY_PACKS_EVT, event => void (event.getData() === this.activity && this.showPacks()), this);
   }
 
   override onShow(): void {

@@ -3,7 +3,7 @@ import { g } from '../../../../core/g.ts';
 import { embattleType } from '../../../../core/lists/EmbattleConst.ts';
 import type { int64 } from '../../../../net/int64.ts';
 import type { Answer } from '../../../../net/schema/index.ts';
-import { RANK_EVT1, RankType } from '../../../contests/rankings/RankConst.ts';
+import { RANKING_BOARD_EVT, RankType } from '../../../contests/rankings/RankConst.ts';
 import { Statue } from '../../../contests/rankings/Statue.ts';
 import { EventRanking, type RankRow } from '../../halls/ranking/EventRanking.ts';
 
@@ -17,7 +17,7 @@ abstract class RankBoard extends EventRanking {
     this.statue = this.modelGroup.addChild(Object.assign(new Statue(), { scaleX: .65, scaleY: .65 }));
     this.modelGroup.hitArea = { contains: (x, y) => Math.abs(x) < 90 && y > -230 && y < 0 };
     this.button(this.modelGroup, () => this.leader && g.RoleCtrl.Send12064(this.leader, embattleType.base));
-    this.aDEvtLit(RANK_EVT1, event => void (event.getData().type === board && this.showBoard(event.getData())), this);
+    this.aDEvtLit(RANKING_BOARD_EVT, event => void (event.getData().type === board && this.showBoard(event.getData())), this);
   }
 
   override onShow(): void {

@@ -4,7 +4,7 @@ import { getTime6, getTimeFormat2 } from '../../../../core/utils/time.ts';
 import { RankType } from '../../../contests/rankings/RankConst.ts';
 import { EType } from '../../../goals/tasks/AcvConst.ts';
 import { GoalPage } from '../../halls/GoalPage.ts';
-import { activityIds, SCMD_19021 } from '../DesenoActivityConst.ts';
+import { activityIds, HALL_TAX_REWARDS_EVT } from '../DesenoActivityConst.ts';
 import { type StageEvent, stageEvents } from './rankEvents.ts';
 
 /** Rewards for one kind of play, by which the players are ranked too. */
@@ -25,7 +25,7 @@ abstract class RankEventPage extends GoalPage {
 export class TaxesActivityUi extends RankEventPage {
   constructor(activity: number = activityIds.taxes) {
     super(activity, 'desenoActivity/lshl', RankType.taxes, () => g.DesenoActivityCtrl.openTaxesRankAwardView());
-    this.aDEvtLit(SCMD_19021, event => void (event.getData() === this.activity && this.showRewards()), this);
+    this.aDEvtLit(HALL_TAX_REWARDS_EVT, event => void (event.getData() === this.activity && this.showRewards()), this);
   }
 
   override onShow(): void {

@@ -4,7 +4,7 @@ import { tabType } from '../../../../core/lists/RechargeConst.ts';
 import { color } from '../../../../core/text/HtmlUtil.ts';
 import { getTime6 } from '../../../../core/utils/time.ts';
 import { GoalPage } from '../../halls/GoalPage.ts';
-import { activityIds, EVT12, SCMD_19028 } from '../DesenoActivityConst.ts';
+import { activityIds, HALL_RECHARGE_AMOUNTS_EVT, NEW_SERVER_RECHARGES_EVT } from '../DesenoActivityConst.ts';
 
 const recharge = () => g.RechargeCtrl.showRechargeView(tabType.dayGift);
 
@@ -16,7 +16,7 @@ export class ZzlcActUi extends GoalPage {
     super('SwingGiftAmassChargeDaysSkin', g.DesenoActivityCtrl, activityIds.newServer);
     this.dress('desenoActivity/zzlc');
     this.button(this.helpBtn, () => g.TipsCtrl.showStringTips({ title: '征战累充', str: '活动期间累计充值达到指定金额，即可领取对应奖励。\n未领取的奖励会在活动结束后通过邮件发放。' }));
-    this.aDEvtLit(EVT12, this.showRewards, this);
+    this.aDEvtLit(NEW_SERVER_RECHARGES_EVT, this.showRewards, this);
   }
 
   override onShow(): void {
@@ -40,7 +40,7 @@ export class AmassChargeUi extends GoalPage {
   constructor(activity: number) {
     super('SwingGiftAmassChargeDaysSkin', g.DesenoActivityCtrl, activity);
     this.dress('desenoActivity/zzlc');
-    this.aDEvtLit(SCMD_19028, event => void (event.getData() === activity && this.showRewards()), this);
+    this.aDEvtLit(HALL_RECHARGE_AMOUNTS_EVT, event => void (event.getData() === activity && this.showRewards()), this);
   }
 
   override onShow(): void {

@@ -1,7 +1,7 @@
 import { g } from '../../../../core/g.ts';
 import { getTime6 } from '../../../../core/utils/time.ts';
 import { GoalPage } from '../../halls/GoalPage.ts';
-import { activityIds, SCMD_19011 } from '../DesenoActivityConst.ts';
+import { activityIds, HALL_LEVEL_GIFTS_EVT } from '../DesenoActivityConst.ts';
 import { goalStatus } from '../goals.ts';
 import { levelGiftStatus } from '../goals.ts';
 
@@ -10,7 +10,7 @@ export class UplevelGiftUi extends GoalPage {
   constructor() {
     super('SwingGiftRisingStarSkin', g.DesenoActivityCtrl, activityIds.levelGifts);
     this.dress('desenoActivity/sjhl');
-    this.aDEvtLit(SCMD_19011, this.showGifts, this);
+    this.aDEvtLit(HALL_LEVEL_GIFTS_EVT, this.showGifts, this);
   }
 
   override onShow(): void {

@@ -7,7 +7,7 @@ import { timeLayout } from '../../../../core/utils/time.ts';
 import type { Answer } from '../../../../net/schema/index.ts';
 import { ItemSlot } from '../../../../ui/item/ItemSlot.ts';
 import { EventPage } from '../../halls/EventPage.ts';
-import { SCMD_31501 } from '../DesenoActivityConst.ts';
+import { HALL_WEEKEND_GIFTS_EVT } from '../DesenoActivityConst.ts';
 import { weekendStatus } from '../goals.ts';
 
 type Gift = Answer<31501>['gift_list'][number];
@@ -42,7 +42,7 @@ export class WeekendActivityUi extends EventPage {
       const gift = this.giftOf(index);
       if (gift) g.DesenoActivityCtrl.send31502(gift.id);
     }));
-    this.aDEvtLit(SCMD_31501, this.showGifts, this);
+    this.aDEvtLit(HALL_WEEKEND_GIFTS_EVT, this.showGifts, this);
   }
 
   private get buttons() {

@@ -12,7 +12,7 @@ import { Popup } from '../../../../core/view/Popup.ts';
 import { VRdBase } from '../../../../core/view/VRdBase.ts';
 import { Countdown } from '../../../../core/world/Countdown.ts';
 import type { StandingHero } from '../../../heroes/hero/figures/StandingHero.ts';
-import { EVT0, EVT13 } from '../DesenoActivityConst.ts';
+import { HALL_DRESS_OFFER_EVT, HALL_SKIN_OFFERS_EVT } from '../DesenoActivityConst.ts';
 import type { DressOffer, SkinOffer } from './dress.ts';
 
 /** A dress that is offered for a few days. */
@@ -36,7 +36,7 @@ export class XsFsn extends Popup {
       if (this.offer.isOp) g.DesenoActivityCtrl.clkBuy(this.offer.chgId);
       else g.ViewMgr.showTips('活动已结束');
     });
-    this.aDEvtLit(EVT0, event => this.show(event.getData()), this);
+    this.aDEvtLit(HALL_DRESS_OFFER_EVT, event => this.show(event.getData()), this);
   }
 
   private show(offer: DressOffer) {
@@ -93,7 +93,7 @@ export class DsoSkin extends PageBase {
     this.skinList.itemRenderer = DsoSkinRd;
     this.skinList.dataProvider = this.skins;
     this.addObjEvtLit(this.item0.group, 'change', () => g.DesenoActivityCtrl.sSkinRealm(Number(this.item0.group!.selectedValue) % realms), this);
-    this.aDEvtLit(EVT13, event => this.skins.source = event.getData(), this);
+    this.aDEvtLit(HALL_SKIN_OFFERS_EVT, event => this.skins.source = event.getData(), this);
   }
 
   override onShow(): void {

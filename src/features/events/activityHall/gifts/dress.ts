@@ -4,7 +4,7 @@ import { EActivityId } from '../../../../core/lists/NCityConst.ts';
 import { ViewConst } from '../../../../core/view/ViewConst.ts';
 import { int64 } from '../../../../net/int64.ts';
 import type { Answer } from '../../../../net/schema/index.ts';
-import { EVT0, EVT13 } from '../DesenoActivityConst.ts';
+import { HALL_DRESS_OFFER_EVT, HALL_SKIN_OFFERS_EVT } from '../DesenoActivityConst.ts';
 
 /** The dress, as its popup shows it. */
 export interface DressOffer {
@@ -54,7 +54,7 @@ function showOffer({ is_charge, is_open, end_time, record_id, charge_id, item_li
   } else {
     g.CityCtrl.delAcivityBtn(EActivityId.xsFsn);
   }
-  g.DesenoActivityCtrl.sendEvent(EVT0, offer);
+  g.DesenoActivityCtrl.sendEvent(HALL_DRESS_OFFER_EVT, offer);
 }
 
 export function clkBuy(chargeId: number): void {
@@ -80,7 +80,7 @@ export function sd19336(): void {
 export function sSkinRealm(realm: number): void {
   const { DesenoActivityCtrl: ctrl } = g;
   ctrl.pRealm = realm;
-  if (ctrl.skinLs) ctrl.sendEvent(EVT13, ctrl.skinLs.filter(one => !realm || one.realm === realm));
+  if (ctrl.skinLs) ctrl.sendEvent(HALL_SKIN_OFFERS_EVT, ctrl.skinLs.filter(one => !realm || one.realm === realm));
 }
 
 export function chkSkin({ items }: SkinOffer): void {

@@ -2,7 +2,7 @@
 import { g } from '../../../../core/g.ts';
 import type { Answer } from '../../../../net/schema/index.ts';
 import { levelGiftStatus } from '../goals.ts';
-import { SCMD_19011 } from '../DesenoActivityConst.ts';
+import { HALL_LEVEL_GIFTS_EVT } from '../DesenoActivityConst.ts';
 
 export interface LevelGiftRow {
   lev: number;
@@ -26,7 +26,7 @@ export function hearLevelGifts(): void {
 function showGifts(record: Answer<19011>) {
   model().scmd19011Data = record;
   model().upLevelGiftRedFlag = record.list.some(({ status }) => status === levelGiftStatus.due);
-  g.DesenoActivityCtrl.sendEvent(SCMD_19011);
+  g.DesenoActivityCtrl.sendEvent(HALL_LEVEL_GIFTS_EVT);
   model().setNewActRed();
 }
 

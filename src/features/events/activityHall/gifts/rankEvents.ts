@@ -4,7 +4,10 @@ import { g } from '../../../../core/g.ts';
 import type { Answer } from '../../../../net/schema/index.ts';
 import { RankType } from '../../../contests/rankings/RankConst.ts';
 import type { Board } from '../../../contests/rankings/RankModel.ts';
-import { activityIds, SCMD_19021, SCMD_19043, SCMD_19046, SCMD_19049, SCMD_19068 } from '../DesenoActivityConst.ts';
+import {
+  activityIds, HALL_ADVENTURE_REWARDS_EVT, HALL_BOUNTY_REWARDS_EVT, HALL_MAZE_REWARDS_EVT, HALL_QUICK_BATTLE_REWARDS_EVT,
+  HALL_TAX_REWARDS_EVT,
+} from '../DesenoActivityConst.ts';
 import { goalStatus } from '../goals.ts';
 
 /** So often brings a reward. */
@@ -46,7 +49,7 @@ export function hearTaxes(): void {
 
 function showTaxes(record: Answer<19021>) {
   model().scmd19021Data.set(record.activity_id, record);
-  g.DesenoActivityCtrl.sendEvent(SCMD_19021, record.activity_id);
+  g.DesenoActivityCtrl.sendEvent(HALL_TAX_REWARDS_EVT, record.activity_id);
   model().setNewActRed();
 }
 
@@ -76,10 +79,10 @@ export const getTaxesRed = (activity: number): boolean =>
 
 /** What each is asked by, and tells; its board; and the run whose row of the table says what ranks bring. */
 export const stageEvents = {
-  quick: { ask: 19043, changed: 19044, take: 19045, told: SCMD_19043, board: RankType.quick },
-  travel: { ask: 19046, changed: 19047, take: 19048, told: SCMD_19046, board: RankType.travel },
-  fire: { ask: 19049, changed: 19050, take: 19051, told: SCMD_19049, board: RankType.expedition, run: 1_003_001 },
-  maoxian: { ask: 19068, changed: 19069, take: 19070, told: SCMD_19068, board: RankType.maoxian, run: 1_005_008 },
+  quick: { ask: 19043, changed: 19044, take: 19045, told: HALL_QUICK_BATTLE_REWARDS_EVT, board: RankType.quick },
+  travel: { ask: 19046, changed: 19047, take: 19048, told: HALL_BOUNTY_REWARDS_EVT, board: RankType.travel },
+  fire: { ask: 19049, changed: 19050, take: 19051, told: HALL_MAZE_REWARDS_EVT, board: RankType.expedition, run: 1_003_001 },
+  maoxian: { ask: 19068, changed: 19069, take: 19070, told: HALL_ADVENTURE_REWARDS_EVT, board: RankType.maoxian, run: 1_005_008 },
 } as const;
 
 export type StageEvent = keyof typeof stageEvents;

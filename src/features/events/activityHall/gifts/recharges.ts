@@ -1,7 +1,7 @@
 /** Operations of the hall's controller: rewards for recharging, by amounts and by days. */
 import { g } from '../../../../core/g.ts';
 import type { Answer } from '../../../../net/schema/index.ts';
-import { EVT12, SCMD_19028, SCMD_19101 } from '../DesenoActivityConst.ts';
+import { HALL_RECHARGE_AMOUNTS_EVT, HALL_RECHARGE_DAYS_EVT, NEW_SERVER_RECHARGES_EVT } from '../DesenoActivityConst.ts';
 import { goalStatus } from '../goals.ts';
 
 interface RewardRow {
@@ -87,7 +87,7 @@ function showNewServer(ladder: Answer<19329>) {
   model().scmd19329Data = ladder;
   if (!ladder.status) return;
   model().zzlcRed = ladder.acc_list.some(({ status }) => status === goalStatus.due);
-  g.DesenoActivityCtrl.sendEvent(EVT12);
+  g.DesenoActivityCtrl.sendEvent(NEW_SERVER_RECHARGES_EVT);
   model().setNewActRed();
 }
 
@@ -110,7 +110,7 @@ export function getAmassChargeDaysStatus({ id, day }: DaysRow): number {
 function showDays(record: Answer<19101>) {
   model().scmd19101Data = record;
   model().amassChargeDaysRedFlag = getAmassChargeDaysConfigList(record.cycle).some(row => getAmassChargeDaysStatus(row) === goalStatus.due);
-  g.DesenoActivityCtrl.sendEvent(SCMD_19101);
+  g.DesenoActivityCtrl.sendEvent(HALL_RECHARGE_DAYS_EVT);
   model().setRed();
 }
 
@@ -134,6 +134,6 @@ export function getAmassChargeStatus(activity: number, { id, value }: AmountRow)
 
 function showAmounts(record: Answer<19028>) {
   model().scmd19028_dic.set(record.activity_id, record);
-  g.DesenoActivityCtrl.sendEvent(SCMD_19028, record.activity_id);
+  g.DesenoActivityCtrl.sendEvent(HALL_RECHARGE_AMOUNTS_EVT, record.activity_id);
   model().setRed();
 }

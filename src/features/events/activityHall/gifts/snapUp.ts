@@ -1,7 +1,7 @@
 /** Operations of the hall's controller: packs of which each can be bought so often in a week. */
 import { g } from '../../../../core/g.ts';
 import type { Answer } from '../../../../net/schema/index.ts';
-import { SCMD_19026 } from '../DesenoActivityConst.ts';
+import { HALL_WEEKLY_PACKS_EVT } from '../DesenoActivityConst.ts';
 
 export interface SnapUpRow {
   id: number;
@@ -34,7 +34,7 @@ export function hearSnapUp(): void {
 
 function showPacks(record: Answer<19026>) {
   model().scmd19026_dic.set(record.activity_id, record);
-  g.DesenoActivityCtrl.sendEvent(SCMD_19026, record.activity_id);
+  g.DesenoActivityCtrl.sendEvent(HALL_WEEKLY_PACKS_EVT, record.activity_id);
 }
 
 export function send19026(activity_id: number): void {

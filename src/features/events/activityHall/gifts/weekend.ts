@@ -2,7 +2,7 @@
 import { g } from '../../../../core/g.ts';
 import type { Answer } from '../../../../net/schema/index.ts';
 import { weekendStatus } from '../goals.ts';
-import { SCMD_31501 } from '../DesenoActivityConst.ts';
+import { HALL_WEEKEND_GIFTS_EVT } from '../DesenoActivityConst.ts';
 
 const model = () => g.DesenoActivityCtrl.getCurlModel();
 
@@ -20,7 +20,7 @@ export function hearWeekend(): void {
 function showGifts(record: Answer<31501>) {
   model().scmd31501Data = record;
   model().weekendGiftRed = record.status > 0 && record.gift_list.some(({ status }) => status === weekendStatus.due);
-  if (record.status) g.DesenoActivityCtrl.sendEvent(SCMD_31501);
+  if (record.status) g.DesenoActivityCtrl.sendEvent(HALL_WEEKEND_GIFTS_EVT);
   model().checkXianShiActOpen();
   model().setRed();
 }

@@ -2,7 +2,7 @@ import { g } from '../../../../core/g.ts';
 import { shopType } from '../../../../core/lists/ShopConst.ts';
 import { ShopListItem } from '../../../shops/shop/goods/ShopListItem.ts';
 import { ShopExchangeTypeUi } from '../../../shops/shop/ShopExchangeTypeUi.ts';
-import { OPEN_TREASURE_EXCHANGE_EVT } from '../DevilSeaConst.ts';
+import { DEVIL_SEA_EXCHANGE_SEEN_EVT } from '../DevilSeaConst.ts';
 
 /** What the crystals of the devil sea buy. */
 export class DevilSeaTreasureExchangeUi extends ShopExchangeTypeUi {
@@ -21,7 +21,7 @@ export class DevilSeaTreasureExchangeUi extends ShopExchangeTypeUi {
   override onShow(): void {
     super.onShow();
     g.DevilSeaCtrl.isOpenTreasureExchange = true;
-    g.DevilSeaCtrl.sendEvent(OPEN_TREASURE_EXCHANGE_EVT);
+    g.DevilSeaCtrl.sendEvent(DEVIL_SEA_EXCHANGE_SEEN_EVT);
     g.ShopCtrl.send12100(shopType.devilsea_treasure);
   }
 }

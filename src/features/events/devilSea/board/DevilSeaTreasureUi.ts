@@ -23,7 +23,7 @@ import { RedType } from '../../../../ui/red/RedType.ts';
 import { rewardsOf } from '../../../goals/passes/steps.ts';
 import { type FoundItem, isBoxDue, nextBox } from './board.ts';
 import {
-  PLAY_TREASURE_EFF_EVT, treasureGridMaxNum, treasureRewardMaxNum, treasureStatus, UPDATE_TREASURE_INFO_EVT, UPDATE_TREASURE_REWARD_GRID_EVT,
+  DEVIL_SEA_BOARD_EVT, DEVIL_SEA_REWARD_CELLS_EVT, DEVIL_SEA_SEALS_UNDONE_EVT, treasureGridMaxNum, treasureRewardMaxNum, treasureStatus,
 } from '../DevilSeaConst.ts';
 
 const help = 22001;
@@ -98,9 +98,9 @@ export class DevilSeaTreasureUi extends ViewUiBase {
     this.button(this.exchangeBtn, () => g.DevilSeaCtrl.openDevilSeaTreasureExchangeUi(shopTab.DEVILSEA_TREASURE_EXCHAGNE));
     this.bindRedType(RedType.DevilSeaHallUi_treasure_box, this.boxRed);
     this.bindRedType(RedType.DevilSeaHallUi_treasure_exchange, this.exchangeRed);
-    this.aDEvtLit(UPDATE_TREASURE_INFO_EVT, this.refresh, this);
-    this.aDEvtLit(PLAY_TREASURE_EFF_EVT, this.refresh, this);
-    this.aDEvtLit(UPDATE_TREASURE_REWARD_GRID_EVT, this.showRewards, this);
+    this.aDEvtLit(DEVIL_SEA_BOARD_EVT, this.refresh, this);
+    this.aDEvtLit(DEVIL_SEA_SEALS_UNDONE_EVT, this.refresh, this);
+    this.aDEvtLit(DEVIL_SEA_REWARD_CELLS_EVT, this.showRewards, this);
   }
 
   override onShow(): void {

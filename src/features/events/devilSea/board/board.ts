@@ -2,7 +2,7 @@
 import { g } from '../../../../core/g.ts';
 import type { DevilSeaGridAwardVo } from '../../../../net/schema/devilSea.ts';
 import type { Answer } from '../../../../net/schema/index.ts';
-import { PLAY_TREASURE_EFF_EVT, treasureStatus, UPDATE_TREASURE_INFO_EVT, UPDATE_TREASURE_REWARD_GRID_EVT } from '../DevilSeaConst.ts';
+import { DEVIL_SEA_BOARD_EVT, DEVIL_SEA_REWARD_CELLS_EVT, DEVIL_SEA_SEALS_UNDONE_EVT, treasureStatus } from '../DevilSeaConst.ts';
 import type { BoxRow } from '../DevilSeaModel.ts';
 
 export type FoundItem = DevilSeaGridAwardVo['items'][number];
@@ -32,7 +32,7 @@ export function rv19370({ times, round, get_times, unlock_grid_list, grid_award_
   for (const known of [ctrl.unlockGridDic, ctrl.unlockGridItemsDic, ctrl.gridAwardDic]) known.clear();
   noteOpen(unlock_grid_list);
   for (const one of grid_award_list) ctrl.gridAwardDic.set(one.id, one);
-  ctrl.sendEvent(UPDATE_TREASURE_INFO_EVT);
+  ctrl.sendEvent(DEVIL_SEA_BOARD_EVT);
 }
 
 function noteOpen(cells: Answer<19370>['unlock_grid_list']) {
@@ -46,24 +46,24 @@ export function rv19371({ res, msg, unlock_grid_list, times }: Answer<19371>): v
   if (res !== 1) return g.GlobalCtrl.showErrorMsg(msg);
   noteOpen(unlock_grid_list);
   g.DevilSeaCtrl.times = times;
-  g.DevilSeaCtrl.sendEvent(PLAY_TREASURE_EFF_EVT, unlock_grid_list.map(({ id }) => id));
+  g.DevilSeaCtrl.sendEvent(DEVIL_SEA_SEALS_UNDONE_EVT, unlock_grid_list.map(({ id }) => id));
 }
 
 export function rv19372({ res, msg, grid_id_list }: Answer<19372>): void {
   if (res !== 1) return g.GlobalCtrl.showErrorMsg(msg);
   for (const { grid_id } of grid_id_list) setState(grid_id, treasureStatus.HAS_GET);
-  g.DevilSeaCtrl.sendEvent(UPDATE_TREASURE_INFO_EVT);
+  g.DevilSeaCtrl.sendEvent(DEVIL_SEA_BOARD_EVT);
 }
 
 export function rv19373({ res, msg, times, get_times }: Answer<19373>): void {
   if (res !== 1) return g.GlobalCtrl.showErrorMsg(msg);
   Object.assign(g.DevilSeaCtrl, { times, get_times });
-  g.DevilSeaCtrl.sendEvent(UPDATE_TREASURE_INFO_EVT);
+  g.DevilSeaCtrl.sendEvent(DEVIL_SEA_BOARD_EVT);
 }
 
 export function rv19374({ list }: Answer<19374>): void {
   for (const { id, state } of list) setState(id, state);
-  g.DevilSeaCtrl.sendEvent(UPDATE_TREASURE_REWARD_GRID_EVT);
+  g.DevilSeaCtrl.sendEvent(DEVIL_SEA_REWARD_CELLS_EVT);
 }
 
 function setState(id: number, state: number) {

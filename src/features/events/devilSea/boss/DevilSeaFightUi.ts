@@ -22,10 +22,10 @@ import { BonesAni } from '../../../../res/BonesAni.ts';
 import type { HeroCell } from '../../../../ui/heads/HeroItemSlot.ts';
 import { HeroCellRow } from '../../../../ui/heads/heroRows.ts';
 import { EItemType, EWayType } from '../../../../ui/tips/TipsConst.ts';
-import { RANK_EVT1, RankType } from '../../../contests/rankings/RankConst.ts';
+import { RANKING_BOARD_EVT, RankType } from '../../../contests/rankings/RankConst.ts';
 import type { Board } from '../../../contests/rankings/RankModel.ts';
 import { activityIds } from '../../activityHall/DesenoActivityConst.ts';
-import { CHALLENGE_INFO_EVT, GETHURTAWARD_INFO_EVT } from '../DevilSeaConst.ts';
+import { DEVIL_SEA_BOSS_EVT, DEVIL_SEA_DAMAGE_REWARDED_EVT } from '../DevilSeaConst.ts';
 import { DevilSeaHurtAwardItem } from './DevilSeaHurtAwardItem.ts';
 import { barValue, nearRanks } from './harm.ts';
 
@@ -77,10 +77,10 @@ export class DevilSeaFightUi extends ViewUiBase {
     this.button(this.fightBtn, () => g.FightCtrl.gCanFight() && g.EmbattleCtrl.openEmbattle(embattleType.devilsea));
     this.button(this.lookBtn, () => g.DevilSeaCtrl.openDevilRank(g.DevilSeaCtrl.scmd19375Data?.unique_id ?? 0));
     this.button(this.helpBtn, () => g.TipsCtrl.showTipsByNum(help));
-    this.aDEvtLit(CHALLENGE_INFO_EVT, event => this.showDamage(event.getData()), this);
-    this.aDEvtLit(GETHURTAWARD_INFO_EVT, () => this.showMarks(), this);
+    this.aDEvtLit(DEVIL_SEA_BOSS_EVT, event => this.showDamage(event.getData()), this);
+    this.aDEvtLit(DEVIL_SEA_DAMAGE_REWARDED_EVT, () => this.showMarks(), this);
     g.EmbattleCtrl.addEventListener(FIGHT_ENEMY_INFO_EVT, this.showBoss, this);
-    g.RankCtrl.addEventListener(RANK_EVT1, this.boardCame, this);
+    g.RankCtrl.addEventListener(RANKING_BOARD_EVT, this.boardCame, this);
   }
 
   private get thresholds(): number[] {
@@ -121,7 +121,7 @@ export class DevilSeaFightUi extends ViewUiBase {
 
   // ---- the ranking
 
-  private boardCame(event: Notice<typeof RANK_EVT1>) {
+  private boardCame(event: Notice<typeof RANKING_BOARD_EVT>) {
     const { type, list, self_rank } = event.getData();
     if (type === RankType.devilsea) this.showBoard(list, self_rank);
   }

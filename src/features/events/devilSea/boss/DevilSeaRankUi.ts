@@ -14,7 +14,7 @@ import { Popup } from '../../../../core/view/Popup.ts';
 import { VRdBase } from '../../../../core/view/VRdBase.ts';
 import { HeadSlot } from '../../../../ui/heads/HeadSlot.ts';
 import { showPlace } from '../../../../ui/parts/medal.ts';
-import { RANK_EVT1, RankType } from '../../../contests/rankings/RankConst.ts';
+import { RANKING_BOARD_EVT, RankType } from '../../../contests/rankings/RankConst.ts';
 import type { Board } from '../../../contests/rankings/RankModel.ts';
 import { rewardsOf } from '../../../goals/passes/steps.ts';
 import type { RankRewardVo } from '../../activityHall/DesenoActivityModel.ts';
@@ -52,7 +52,7 @@ export class DevilSeaRankUi extends Popup {
   protected override childrenCreated(): void {
     super.childrenCreated();
     this.addObjEvtLit(this.tabBtn0.group, 'change', () => this.showPage(), this);
-    this.aDEvtLit(RANK_EVT1, this.boardCame, this);
+    this.aDEvtLit(RANKING_BOARD_EVT, this.boardCame, this);
   }
 
   override onShow(): void {
@@ -65,7 +65,7 @@ export class DevilSeaRankUi extends Popup {
     g.RankCtrl.send15001(RankType.devilsea);
   }
 
-  private boardCame(event: Notice<typeof RANK_EVT1>) {
+  private boardCame(event: Notice<typeof RANKING_BOARD_EVT>) {
     if (event.getData().type !== RankType.devilsea) return;
     this.board = event.getData();
     this.showBoard();

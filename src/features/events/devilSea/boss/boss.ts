@@ -1,7 +1,7 @@
 /** Operations of the devil sea's controller: the boss, and what damage brings. */
 import { g } from '../../../../core/g.ts';
 import type { Answer } from '../../../../net/schema/index.ts';
-import { CHALLENGE_INFO_EVT, GETHURTAWARD_INFO_EVT } from '../DevilSeaConst.ts';
+import { DEVIL_SEA_BOSS_EVT, DEVIL_SEA_DAMAGE_REWARDED_EVT } from '../DevilSeaConst.ts';
 
 /** The place of the boss's unit in the table. */
 const unit = 1;
@@ -22,7 +22,7 @@ export function send19377(): void {
 
 export function rv19375(record: Answer<19375>): void {
   g.DevilSeaCtrl.scmd19375Data = record;
-  g.DevilSeaCtrl.sendEvent(CHALLENGE_INFO_EVT, record);
+  g.DevilSeaCtrl.sendEvent(DEVIL_SEA_BOSS_EVT, record);
 }
 
 export function rv19376({ res, msg, hurt }: Answer<19376>): void {
@@ -35,7 +35,7 @@ export function rv19377(answer: Answer<19377>): void {
   const { scmd19375Data: record } = g.DevilSeaCtrl;
   if (!record) return;
   record.hurt_award_ids = answer.hurt_award_ids;
-  g.DevilSeaCtrl.sendEvent(GETHURTAWARD_INFO_EVT, answer);
+  g.DevilSeaCtrl.sendEvent(DEVIL_SEA_DAMAGE_REWARDED_EVT, answer);
 }
 
 export const getChallengeUnitId = (): number => g.DevilSeaCtrl.m_curModel.getDevilseaChallengeBaseCfgVo(unit)?.val ?? 0;

@@ -9,7 +9,7 @@ import * as HtmlUtil from '../../../../core/text/HtmlUtil.ts';
 import { disposeDataGroup } from '../../../../core/utils/display.ts';
 import { VRdBase } from '../../../../core/view/VRdBase.ts';
 import { rewardsOf } from '../../../goals/passes/steps.ts';
-import { GIFT_INFO_EVT } from '../DevilSeaConst.ts';
+import { DEVIL_SEA_PACKS_EVT } from '../DevilSeaConst.ts';
 import type { PackRow } from '../DevilSeaModel.ts';
 import { bSellOutState, getGiftBuyTimes } from './payments.ts';
 import { type Offer, SeaOffers } from './SeaOffers.ts';
@@ -25,7 +25,7 @@ interface Pack extends PackRow, Offer {
 export class DevilSeaGiftUi extends SeaOffers<Pack> {
   constructor() {
     super('DevilSeaGiftUiSkin', help);
-    this.aDEvtLit(GIFT_INFO_EVT, this.showOffers, this);
+    this.aDEvtLit(DEVIL_SEA_PACKS_EVT, this.showOffers, this);
   }
 
   protected override ask(): void {

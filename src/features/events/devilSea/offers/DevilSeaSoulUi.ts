@@ -9,7 +9,7 @@ import * as HtmlUtil from '../../../../core/text/HtmlUtil.ts';
 import { disposeDataGroup } from '../../../../core/utils/display.ts';
 import { VRdBase } from '../../../../core/view/VRdBase.ts';
 import { rewardsOf } from '../../../goals/passes/steps.ts';
-import { GETSOULAWARD_INFO_EVT, SOUL_INFO_EVT, tabType } from '../DevilSeaConst.ts';
+import { DEVIL_SEA_PAYMENT_REWARDED_EVT, DEVIL_SEA_PAYMENTS_EVT, tabType } from '../DevilSeaConst.ts';
 import type { PaymentRow } from '../DevilSeaModel.ts';
 import { getChargeAwardStatus } from './payments.ts';
 import { type Offer, SeaOffers } from './SeaOffers.ts';
@@ -26,7 +26,7 @@ interface Payment extends PaymentRow, Offer {
 export class DevilSeaSoulUi extends SeaOffers<Payment> {
   constructor() {
     super('DevilSeaSoulUiSkin', help);
-    for (const event of [SOUL_INFO_EVT, GETSOULAWARD_INFO_EVT]) this.aDEvtLit(event, this.showOffers, this);
+    for (const event of [DEVIL_SEA_PAYMENTS_EVT, DEVIL_SEA_PAYMENT_REWARDED_EVT]) this.aDEvtLit(event, this.showOffers, this);
   }
 
   protected override ask(): void {

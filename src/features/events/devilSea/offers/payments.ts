@@ -1,7 +1,7 @@
 /** Operations of the devil sea's controller: what payments bring during the event, and its packs. */
 import { g } from '../../../../core/g.ts';
 import type { Answer } from '../../../../net/schema/index.ts';
-import { GETSOULAWARD_INFO_EVT, GIFT_INFO_EVT, SOUL_INFO_EVT } from '../DevilSeaConst.ts';
+import { DEVIL_SEA_PACKS_EVT, DEVIL_SEA_PAYMENT_REWARDED_EVT, DEVIL_SEA_PAYMENTS_EVT } from '../DevilSeaConst.ts';
 
 export function send19378(): void {
   g.DevilSeaCtrl.snMsg(19378);
@@ -18,7 +18,7 @@ export function send19380(): void {
 
 export function rv19378(record: Answer<19378>): void {
   g.DevilSeaCtrl.scmd19378Data = record;
-  g.DevilSeaCtrl.sendEvent(SOUL_INFO_EVT);
+  g.DevilSeaCtrl.sendEvent(DEVIL_SEA_PAYMENTS_EVT);
 }
 
 export function rv19379({ res, msg, id }: Answer<19379>): void {
@@ -26,12 +26,12 @@ export function rv19379({ res, msg, id }: Answer<19379>): void {
   const { scmd19378Data: record } = g.DevilSeaCtrl;
   if (!record) return;
   if (!getChargeAwardStatus(id)) record.ids.push({ id });
-  g.DevilSeaCtrl.sendEvent(GETSOULAWARD_INFO_EVT);
+  g.DevilSeaCtrl.sendEvent(DEVIL_SEA_PAYMENT_REWARDED_EVT);
 }
 
 export function rv19380({ buy_list }: Answer<19380>): void {
   g.DevilSeaCtrl.dic19380Data = new Map(buy_list.map(({ gift_id, buy_times }) => [gift_id, buy_times]));
-  g.DevilSeaCtrl.sendEvent(GIFT_INFO_EVT);
+  g.DevilSeaCtrl.sendEvent(DEVIL_SEA_PACKS_EVT);
 }
 
 /** Whether the reward of a step was taken. */

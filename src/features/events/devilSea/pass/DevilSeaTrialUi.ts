@@ -17,7 +17,7 @@ import { VRdBase } from '../../../../core/view/VRdBase.ts';
 import { ItemSlot } from '../../../../ui/item/ItemSlot.ts';
 import { alertType } from '../../../../ui/notices/AlertConst.ts';
 import { ETaskState } from '../../../goals/tasks/AcvConst.ts';
-import { ACTIVITY_ENDTIME_EVT, TASK_INFO_EVT, TASKPROGRESS_INFO_EVT, TASKSTATUS_INFO_EVT } from '../DevilSeaConst.ts';
+import { DEVIL_SEA_TASK_CLAIMED_EVT, DEVIL_SEA_TASK_PROGRESS_EVT, DEVIL_SEA_TASKS_EVT, DEVIL_SEA_WEEK_OVER_EVT } from '../DevilSeaConst.ts';
 import type { TaskRow } from '../DevilSeaModel.ts';
 
 /** A task as its row shows it. */
@@ -52,10 +52,10 @@ export class DevilSeaTrialUi extends Popup {
     super.childrenCreated();
     this.taskList.dataProvider = this.rows;
     this.addObjEvtLit(this.tabBtn0.group, 'change', () => this.showPage(), this);
-    for (const event of [TASK_INFO_EVT, TASKSTATUS_INFO_EVT, TASKPROGRESS_INFO_EVT]) {
+    for (const event of [DEVIL_SEA_TASKS_EVT, DEVIL_SEA_TASK_CLAIMED_EVT, DEVIL_SEA_TASK_PROGRESS_EVT]) {
       this.aDEvtLit(event, notice => notice.getData() === this.exData && this.showTasks(), this);
     }
-    this.aDEvtLit(ACTIVITY_ENDTIME_EVT, this.endWeek, this);
+    this.aDEvtLit(DEVIL_SEA_WEEK_OVER_EVT, this.endWeek, this);
   }
 
   override onShow(): void {

@@ -3,7 +3,7 @@ import { g } from '../../../../core/g.ts';
 import type { TaskInfoListVo } from '../../../../net/schema/devilSea.ts';
 import type { Answer } from '../../../../net/schema/index.ts';
 import { ETaskState } from '../../../goals/tasks/AcvConst.ts';
-import { TASK_INFO_EVT, TASKPROGRESS_INFO_EVT, TASKSTATUS_INFO_EVT } from '../DevilSeaConst.ts';
+import { DEVIL_SEA_TASK_CLAIMED_EVT, DEVIL_SEA_TASK_PROGRESS_EVT, DEVIL_SEA_TASKS_EVT } from '../DevilSeaConst.ts';
 
 export function send30040(type: number): void {
   g.DevilSeaCtrl.snMsg(30040, { type });
@@ -15,16 +15,16 @@ export function send30041(type: number, id: number): void {
 
 export function rv30040({ type, task_list }: Answer<30040>): void {
   g.DevilSeaCtrl.dic30040Data.set(type, task_list);
-  g.DevilSeaCtrl.sendEvent(TASK_INFO_EVT, type);
+  g.DevilSeaCtrl.sendEvent(DEVIL_SEA_TASKS_EVT, type);
 }
 
 export function rv30041({ res, msg, type, id }: Answer<30041>): void {
   if (res !== 1) return g.GlobalCtrl.showErrorMsg(msg);
-  if (change(type, id, { status: ETaskState.gain })) g.DevilSeaCtrl.sendEvent(TASKSTATUS_INFO_EVT, type);
+  if (change(type, id, { status: ETaskState.gain })) g.DevilSeaCtrl.sendEvent(DEVIL_SEA_TASK_CLAIMED_EVT, type);
 }
 
 export function rv30042({ type, id, status, value }: Answer<30042>): void {
-  if (change(type, id, { status, value })) g.DevilSeaCtrl.sendEvent(TASKPROGRESS_INFO_EVT, type);
+  if (change(type, id, { status, value })) g.DevilSeaCtrl.sendEvent(DEVIL_SEA_TASK_PROGRESS_EVT, type);
 }
 
 /** Answers whether the group is known. */

@@ -5,7 +5,7 @@ import { g } from '../../../../core/g.ts';
 import { color, setHtml } from '../../../../core/text/HtmlUtil.ts';
 import { ItemSlot } from '../../../../ui/item/ItemSlot.ts';
 import { DrawPage } from '../../halls/draws/DrawPage.ts';
-import { E2, SCMD_19055 } from '../MidAutumnActivityConst.ts';
+import { FESTIVAL_TREASURES_EVT, FESTIVAL_TREASURES_TODAY_EVT } from '../MidAutumnActivityConst.ts';
 import { treasureDraw } from './requests.ts';
 
 const getModel = () => g.MidAutumnActivityCtrl.getCurlModel();
@@ -41,8 +41,8 @@ export class MidAutumnActivityPage3 extends DrawPage {
       if (record) this.watch(record.record_id);
     });
     this.act(this.shopBtn, () => g.MidAutumnActivityCtrl.openMidAutumnActivityShopMainUi());
-    this.aDEvtLit(SCMD_19055, this.refresh, this);
-    this.aDEvtLit(E2, this.showToday, this);
+    this.aDEvtLit(FESTIVAL_TREASURES_EVT, this.refresh, this);
+    this.aDEvtLit(FESTIVAL_TREASURES_TODAY_EVT, this.showToday, this);
   }
 
   override onShow(): void {

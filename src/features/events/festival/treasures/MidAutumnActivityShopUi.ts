@@ -5,7 +5,7 @@ import type { HallTab } from '../../halls/openHall.ts';
 import { AssetShopPage } from '../../halls/shop/AssetShopPage.ts';
 import { EventBatchBuyUi, type EventPurchase } from '../../halls/shop/EventBatchBuyUi.ts';
 import { EventShopHall } from '../../halls/shop/EventShopHall.ts';
-import { SCMD_19055, SCMD_19058, SCMD_19059 } from '../MidAutumnActivityConst.ts';
+import { FESTIVAL_GOODS_BOUGHT_EVT, FESTIVAL_TREASURE_SHOP_EVT, FESTIVAL_TREASURES_EVT } from '../MidAutumnActivityConst.ts';
 
 const { feastTreasures, treasures, beastTreasures } = activityIds;
 
@@ -32,7 +32,7 @@ export class MidAutumnActivityShopUi extends AssetShopPage {
     this.dress('midAutumnActivity/dhmb');
     this.titleImg!.source = 'resource/assets/ui/midAutumnActivity/lanternShopTitle.png';
     this.button(this.roleAssetAddGroup, () => g.GetWayCtrl.showGetWayUi(BASE_ID_FESTIVAL));
-    for (const event of [SCMD_19055, SCMD_19058, SCMD_19059]) this.aDEvtLit(event, this.showShop, this);
+    for (const event of [FESTIVAL_TREASURES_EVT, FESTIVAL_TREASURE_SHOP_EVT, FESTIVAL_GOODS_BOUGHT_EVT]) this.aDEvtLit(event, this.showShop, this);
   }
 
   override onShow(): void {

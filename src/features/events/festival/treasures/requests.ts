@@ -7,7 +7,9 @@ import { BASE_ID_KIT_RECRUIT_ID } from '../../../../ui/item/PropsConst.ts';
 import { type EventDraw, isWithinDay } from '../../halls/draws/EventDraw.ts';
 import type { EventBatchBuyUi, EventPurchase } from '../../halls/shop/EventBatchBuyUi.ts';
 import { isOpen, place } from '../../recruitEvents/standing.ts';
-import { E2, SCMD_19055, SCMD_19058, SCMD_19059 } from '../MidAutumnActivityConst.ts';
+import {
+  FESTIVAL_GOODS_BOUGHT_EVT, FESTIVAL_TREASURE_SHOP_EVT, FESTIVAL_TREASURES_EVT, FESTIVAL_TREASURES_TODAY_EVT,
+} from '../MidAutumnActivityConst.ts';
 
 const getModel = () => g.MidAutumnActivityCtrl.getCurlModel();
 
@@ -41,13 +43,13 @@ export function hearTreasures(): void {
 
   ctrl.aNetLit(19058, bought => {
     getModel().scmd19058Data = bought;
-    ctrl.sendEvent(SCMD_19058);
+    ctrl.sendEvent(FESTIVAL_TREASURE_SHOP_EVT);
   });
   ctrl.aNetLit(19059, ({ shop_id, num, ...taken }) => {
     const { scmd19058Data: bought } = getModel();
     if (!ctrl.isGranted(taken) || !bought) return;
     bought.buy_list = [...bought.buy_list.filter(one => one.shop_id !== shop_id), { shop_id, num }];
-    ctrl.sendEvent(SCMD_19059, shop_id);
+    ctrl.sendEvent(FESTIVAL_GOODS_BOUGHT_EVT, shop_id);
   });
 }
 
@@ -61,7 +63,7 @@ function update(changed: object) {
 /** What is known has changed: its hall shows whether it is open, and whether a treasure can be opened for nothing. */
 function told() {
   const record = getModel().scmd19055Data!;
-  if (place(record, record.status > 0, isOpen(record) && record.left_free_times > 0)) g.MidAutumnActivityCtrl.sendEvent(SCMD_19055);
+  if (place(record, record.status > 0, isOpen(record) && record.left_free_times > 0)) g.MidAutumnActivityCtrl.sendEvent(FESTIVAL_TREASURES_EVT);
 }
 
 export function send19055(activity_id: number): void {
@@ -87,7 +89,7 @@ export function send19059(shop_id: number, num: number): void {
 /** How many today allows, for the page. */
 export function sdDhmbCjEvt(): void {
   const today = g.RechargeCtrl.getCjInfo(ECjType.dhmb);
-  if (today) g.MidAutumnActivityCtrl.sendEvent(E2, today);
+  if (today) g.MidAutumnActivityCtrl.sendEvent(FESTIVAL_TREASURES_TODAY_EVT, today);
 }
 
 // ---- screens

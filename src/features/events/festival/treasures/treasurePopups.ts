@@ -1,7 +1,7 @@
 import { g } from '../../../../core/g.ts';
 import { DrawInfoUi } from '../../halls/draws/DrawInfoUi.ts';
 import { StageRewardsUi } from '../../halls/draws/StageRewardsUi.ts';
-import { SCMD_19055 } from '../MidAutumnActivityConst.ts';
+import { FESTIVAL_TREASURES_EVT } from '../MidAutumnActivityConst.ts';
 import { treasureDraw } from './requests.ts';
 
 /** Silk bags of the highest quality. */
@@ -26,6 +26,6 @@ export class MidAutumnKitRecruitAwardInfoUi extends DrawInfoUi {
 
 export class MidAutumnKitRecruitAwardUi extends StageRewardsUi {
   constructor() {
-    super(g.MidAutumnActivityCtrl, treasureDraw, '开启', [SCMD_19055]);
+    super(g.MidAutumnActivityCtrl, treasureDraw, '开启', [FESTIVAL_TREASURES_EVT]);
   }
 }

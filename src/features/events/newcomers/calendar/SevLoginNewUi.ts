@@ -13,7 +13,7 @@ import { Countdown } from '../../../../core/world/Countdown.ts';
 import type { StandingHero } from '../../../heroes/hero/figures/StandingHero.ts';
 import { ItemSlot } from '../../../../ui/item/ItemSlot.ts';
 import type { MiddleStar } from '../../../../ui/parts/MiddleStar.ts';
-import { dayStatus, SCMD_30801, type SevenLoginDayVo, type SevenLoginInfoVo } from './SevenLoginConst.ts';
+import { dayStatus, LOGIN_CALENDAR_EVT, type SevenLoginDayVo, type SevenLoginInfoVo } from './SevenLoginConst.ts';
 
 const dayCount = 8;
 /** The days that bring a hero: up to the first one he is shown, then the other. */
@@ -49,7 +49,7 @@ export class SevLoginNewUi extends Popup {
     this.days = Array.from({ length: dayCount }, (_, index) => (this as unknown as Record<string, LoginDay>)[`dayGroup${index + 1}`]);
     this.days.forEach((cell, index) => this.button(cell, () => this.tapDay(index + 1)));
     this.button(this.lookBtn, () => g.HeroCtrl.opHeroHBMUi({ base_id: this.heroId }, true, false));
-    this.aDEvtLit(SCMD_30801, this.showCalendar, this);
+    this.aDEvtLit(LOGIN_CALENDAR_EVT, this.showCalendar, this);
   }
 
   override onShow(): void {
@@ -57,7 +57,7 @@ export class SevLoginNewUi extends Popup {
     g.SevenLoginCtrl.send30801();
   }
 
-  private showCalendar(event: Notice<typeof SCMD_30801>) {
+  private showCalendar(event: Notice<typeof LOGIN_CALENDAR_EVT>) {
     this.calendar = event.getData();
     this.days.forEach((cell, index) => cell.show(this.calendar!.day_list[index], this.calendar!.day));
     this.showHero(this.calendar);

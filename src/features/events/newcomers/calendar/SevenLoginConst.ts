@@ -20,5 +20,5 @@ export interface SevenLoginInfoVo {
   day_list: SevenLoginDayVo[];
 }
 
-/** The calendar has changed: carries it, and the day that is proposed. */
-export const SCMD_30801 = eventNamed<[calendar: SevenLoginInfoVo, day: number]>('SCMD_30801');
+/** The day is the one that is proposed. */
+export const LOGIN_CALENDAR_EVT = eventNamed<[calendar: SevenLoginInfoVo, day: number]>('SCMD_30801');

@@ -4,7 +4,7 @@ import { CtrlBase } from '../../../../core/mvc/CtrlBase.ts';
 import { compareUp } from '../../../../core/utils/sorting.ts';
 import { ViewConst } from '../../../../core/view/ViewConst.ts';
 import type { Answer } from '../../../../net/schema/index.ts';
-import { dayStatus, SCMD_30801, type SevenLoginDayVo, type SevenLoginInfoVo } from './SevenLoginConst.ts';
+import { dayStatus, LOGIN_CALENDAR_EVT, type SevenLoginDayVo, type SevenLoginInfoVo } from './SevenLoginConst.ts';
 import { type LoginDayRow, SevenLoginModel } from './SevenLoginModel.ts';
 
 const { waiting, due, taken } = dayStatus;
@@ -82,7 +82,7 @@ export class SevenLoginCtrl extends CtrlBase<SevenLoginModel> {
 
   private tellCalendar(calendar: SevenLoginInfoVo) {
     this.showButton(calendar);
-    this.sendEvent(SCMD_30801, calendar, this.selectDay);
+    this.sendEvent(LOGIN_CALENDAR_EVT, calendar, this.selectDay);
   }
 
   // ---- the city

@@ -9,7 +9,7 @@ import type { Notice } from '../../../../core/mvc/event.ts';
 import { disposeDataGroup, setComponentGray } from '../../../../core/utils/display.ts';
 import { ViewUiBase } from '../../../../core/view/ViewUiBase.ts';
 import type { RewardVo } from '../../../../ui/item/rewards.ts';
-import { dayStatus, SCMD_30801, type SevenLoginInfoVo } from './SevenLoginConst.ts';
+import { dayStatus, LOGIN_CALENDAR_EVT, type SevenLoginInfoVo } from './SevenLoginConst.ts';
 
 const dayCount = 7;
 /** The day from which the second hero is announced. */
@@ -55,7 +55,7 @@ export class SevenLoginUi extends ViewUiBase {
     });
     this.button(this.closeBtn, this.onHide);
     this.button(this.getBtn, () => g.SevenLoginCtrl.send30802(this.selected));
-    this.aDEvtLit(SCMD_30801, this.showCalendar, this);
+    this.aDEvtLit(LOGIN_CALENDAR_EVT, this.showCalendar, this);
   }
 
   override onShow(): void {
@@ -63,7 +63,7 @@ export class SevenLoginUi extends ViewUiBase {
     g.SevenLoginCtrl.send30801();
   }
 
-  private showCalendar(event: Notice<typeof SCMD_30801>) {
+  private showCalendar(event: Notice<typeof LOGIN_CALENDAR_EVT>) {
     const [calendar, proposed] = event.getDataArray();
     this.calendar = calendar;
     this.days.forEach(({ seal, red, gotImg }, index) => {

@@ -27,5 +27,4 @@ export interface MxActivity {
   taskList: MxTask[];
 }
 
-/** The tasks have changed. */
-export const EVT1 = eventNamed<[activity: MxActivity]>('EVT1');
+export const FIRST_TASKS_EVT = eventNamed<[activity: MxActivity]>('EVT1');

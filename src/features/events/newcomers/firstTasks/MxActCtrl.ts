@@ -3,7 +3,7 @@ import { EActivityId } from '../../../../core/lists/NCityConst.ts';
 import { CtrlBase } from '../../../../core/mvc/CtrlBase.ts';
 import { ViewConst } from '../../../../core/view/ViewConst.ts';
 import type { Answer } from '../../../../net/schema/index.ts';
-import { EVT1, lastStatus, type MxTask, taskStatus } from './MxActConst.ts';
+import { FIRST_TASKS_EVT, lastStatus, type MxTask, taskStatus } from './MxActConst.ts';
 import { MxActModel, type MxTaskRow } from './MxActModel.ts';
 
 /** Tasks for a player's first days, and a last reward for all of them. */
@@ -76,7 +76,7 @@ export class MxActCtrl extends CtrlBase<MxActModel> {
     const status = reward_extra ? lastStatus.taken : finish_num >= num ? lastStatus.due : lastStatus.open;
     const taskList = record.task_list.flatMap(task => this.describe(task) ?? []);
     this.showButton(record);
-    this.sendEvent(EVT1, { num, finish_num, end_time, status, taskList });
+    this.sendEvent(FIRST_TASKS_EVT, { num, finish_num, end_time, status, taskList });
     const isRed = status === lastStatus.due || taskList.some(task => task.status === taskStatus.due);
     g.CityCtrl.setAcivityBtnRed(EActivityId.noobActivities, isRed);
   }

@@ -11,7 +11,7 @@ import { setComponentGray } from '../../../../core/utils/display.ts';
 import { getTimeFormat2 } from '../../../../core/utils/time.ts';
 import { Popup } from '../../../../core/view/Popup.ts';
 import { ItemSlot } from '../../../../ui/item/ItemSlot.ts';
-import { EVT1, lastStatus, type MxActivity, type MxTask, taskStatus } from './MxActConst.ts';
+import { FIRST_TASKS_EVT, lastStatus, type MxActivity, type MxTask, taskStatus } from './MxActConst.ts';
 
 const rowCount = 3;
 /** How many tasks are done: enough, or not yet. */
@@ -37,7 +37,7 @@ export class MxActUi extends Popup {
     this.rows.forEach((row, index) => this.button(row.button, () => this.tapTask(this.activity?.taskList[index])));
     this.button(this.lastBtn, this.takeLast);
     this.button(this.fightBtn, () => g.FightCtrl.send14031(FightPreViewId.MxAct));
-    this.aDEvtLit(EVT1, this.refresh, this);
+    this.aDEvtLit(FIRST_TASKS_EVT, this.refresh, this);
   }
 
   override onShow(): void {
@@ -45,7 +45,7 @@ export class MxActUi extends Popup {
     g.MxActCtrl.send31101();
   }
 
-  private refresh(event: Notice<typeof EVT1>) {
+  private refresh(event: Notice<typeof FIRST_TASKS_EVT>) {
     const activity = this.activity = event.getData();
     const { num, finish_num, status, end_time, taskList } = activity;
     setHtml(this.finishLb, `${color(finish_num, finish_num < num ? few : enough)}/${num}`);

@@ -10,7 +10,5 @@ export interface BnqdInfoVo {
   giftList: { baseId: number; name: string; num: number }[];
 }
 
-/** Carries the gift, and whether it has a badge. */
-export const EVT1 = eventNamed<[gift: BnqdInfoVo, isRed: boolean]>('e1');
-/** It was taken. */
-export const EVT2 = eventNamed('e2');
+export const HALF_YEAR_GIFT_EVT = eventNamed<[gift: BnqdInfoVo, isRed: boolean]>('e1');
+export const HALF_YEAR_GIFT_TAKEN_EVT = eventNamed('e2');

@@ -4,7 +4,7 @@ import { CtrlBase } from '../../../../core/mvc/CtrlBase.ts';
 import { ModelBase } from '../../../../core/mvc/ModelBase.ts';
 import { ViewConst } from '../../../../core/view/ViewConst.ts';
 import type { Answer } from '../../../../net/schema/index.ts';
-import { type BnqdInfoVo, EVT1, EVT2 } from './BnqdConst.ts';
+import { type BnqdInfoVo, HALF_YEAR_GIFT_EVT, HALF_YEAR_GIFT_TAKEN_EVT } from './BnqdConst.ts';
 
 /** Only tells. */
 export class BnqdModel extends ModelBase {}
@@ -57,7 +57,7 @@ export class BnqdCtrl extends CtrlBase<BnqdModel> {
   private recvGift({ end_time, status, reward_status, gift }: Answer<19360>) {
     const giftList = gift.map(({ base_id, quantity }) => ({ baseId: base_id, name: g.PropsCtrl.getItemNameByBaseId(base_id), num: quantity }));
     this.gift = { eTime: end_time, status, rewSta: reward_status, giftList };
-    this.sendEvent(EVT1, this.gift, this.redStatus);
+    this.sendEvent(HALF_YEAR_GIFT_EVT, this.gift, this.redStatus);
     g.CityCtrl.addAcivityBtn(EActivityId.halfGift);
     g.CityCtrl.setAcivityBtnRed(EActivityId.halfGift, this.redStatus);
     g.CityCtrl.setAcivityBtnTime(EActivityId.halfGift, end_time);
@@ -66,7 +66,7 @@ export class BnqdCtrl extends CtrlBase<BnqdModel> {
   private recvTaken({ res, msg }: Answer<19361>) {
     if (res !== 1) return g.GlobalCtrl.showErrorMsg(msg);
     if (this.gift) this.gift.rewSta = 1;
-    this.sendEvent(EVT2);
+    this.sendEvent(HALF_YEAR_GIFT_TAKEN_EVT);
     g.CityCtrl.delAcivityBtn(EActivityId.halfGift);
   }
 }

@@ -5,7 +5,7 @@ import { g } from '../../../../core/g.ts';
 import type { Notice } from '../../../../core/mvc/event.ts';
 import { timeLeft } from '../../../../core/utils/time.ts';
 import { Popup } from '../../../../core/view/Popup.ts';
-import { EVT1, EVT2 } from './BnqdConst.ts';
+import { HALF_YEAR_GIFT_EVT, HALF_YEAR_GIFT_TAKEN_EVT } from './BnqdConst.ts';
 
 /** The gift for half a year. */
 export class BnqdUi extends Popup {
@@ -21,8 +21,8 @@ export class BnqdUi extends Popup {
   protected override childrenCreated(): void {
     super.childrenCreated();
     this.button(this.getBtn, () => g.BnqdCtrl.send19361());
-    this.aDEvtLit(EVT1, this.showGift, this);
-    this.aDEvtLit(EVT2, this.showTaken, this);
+    this.aDEvtLit(HALF_YEAR_GIFT_EVT, this.showGift, this);
+    this.aDEvtLit(HALF_YEAR_GIFT_TAKEN_EVT, this.showTaken, this);
   }
 
   override onShow(): void {
@@ -30,7 +30,7 @@ export class BnqdUi extends Popup {
     g.BnqdCtrl.send19360();
   }
 
-  private showGift(event: Notice<typeof EVT1>) {
+  private showGift(event: Notice<typeof HALF_YEAR_GIFT_EVT>) {
     const [{ eTime, giftList: [gift] }, isRed] = event.getDataArray();
     this.red.visible = isRed;
     this.giftLab.text = `${gift.name}  x${gift.num}`;

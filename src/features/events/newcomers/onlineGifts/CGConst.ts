@@ -1,4 +1,3 @@
 import { eventNamed } from '../../../../core/mvc/event.ts';
 
-/** What is known of the gifts for time online has changed. */
-export const SCMD_30110 = eventNamed('SCMD_30110');
+export const ONLINE_GIFTS_EVT = eventNamed('SCMD_30110');

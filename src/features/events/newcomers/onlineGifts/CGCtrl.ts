@@ -2,7 +2,7 @@ import { g } from '../../../../core/g.ts';
 import { CtrlBase } from '../../../../core/mvc/CtrlBase.ts';
 import { ViewConst } from '../../../../core/view/ViewConst.ts';
 import type { Answer } from '../../../../net/schema/index.ts';
-import { SCMD_30110 } from './CGConst.ts';
+import { ONLINE_GIFTS_EVT } from './CGConst.ts';
 import { CGModel } from './CGModel.ts';
 
 /** Gifts for the first hours in the game. */
@@ -45,7 +45,7 @@ export class CGCtrl extends CtrlBase<CGModel> {
   private takeRecord(record: Answer<30110>) {
     this.m_curModel.scmd_30110Data = record;
     if (this.m_curModel.getGetAllStatus()) this.closeView(ViewConst.cGUi);
-    this.sendEvent(SCMD_30110);
+    this.sendEvent(ONLINE_GIFTS_EVT);
   }
 
   private recvGift({ res, msg, ol_gift_id }: Answer<30111>) {

@@ -11,7 +11,7 @@ import { Popup } from '../../../../core/view/Popup.ts';
 import { VRdBase } from '../../../../core/view/VRdBase.ts';
 import { Countdown } from '../../../../core/world/Countdown.ts';
 import { ItemSlot } from '../../../../ui/item/ItemSlot.ts';
-import { SCMD_30110 } from './CGConst.ts';
+import { ONLINE_GIFTS_EVT } from './CGConst.ts';
 import type { CreateGiftRow } from './CGModel.ts';
 
 /** Gifts in a row. */
@@ -33,7 +33,7 @@ export class CGUi extends Popup {
   protected override childrenCreated(): void {
     super.childrenCreated();
     this.giftList.dataProvider = this.rows;
-    this.aDEvtLit(SCMD_30110, this.showGifts, this);
+    this.aDEvtLit(ONLINE_GIFTS_EVT, this.showGifts, this);
   }
 
   override onShow(): void {

@@ -7,7 +7,7 @@ import { g } from '../../../../core/g.ts';
 import { disposeDataGroup } from '../../../../core/utils/display.ts';
 import { Popup } from '../../../../core/view/Popup.ts';
 import { VRdBase } from '../../../../core/view/VRdBase.ts';
-import { type BackDay, type BackReward, backStatus, EVT5 } from './BackRwdConst.ts';
+import { type BackDay, type BackReward, backStatus, RETURNING_DAYS_EVT } from './BackRwdConst.ts';
 
 /** What each day brings after a return. */
 export class BackDayRwdUi extends Popup {
@@ -21,7 +21,7 @@ export class BackDayRwdUi extends Popup {
   protected override childrenCreated(): void {
     super.childrenCreated();
     this.dayList.dataProvider = this.days;
-    this.aDEvtLit(EVT5, event => this.days.source = event.getDataArray()[0], this);
+    this.aDEvtLit(RETURNING_DAYS_EVT, event => this.days.source = event.getDataArray()[0], this);
   }
 
   override onDestroy(): void {

@@ -46,9 +46,6 @@ export interface BackRwdInfoVo {
   red_des: boolean;
 }
 
-/** For the main screen: all of it. */
-export const EVT1 = eventNamed<[record: BackRwdInfoVo]>('e1');
-/** For the list of days. */
-export const EVT5 = eventNamed<[days: BackDay[]]>('e5');
-/** A task has moved on. */
-export const EVT6 = eventNamed<[task: Answer<19353>]>('e6');
+export const RETURNING_REWARDS_EVT = eventNamed<[record: BackRwdInfoVo]>('e1');
+export const RETURNING_DAYS_EVT = eventNamed<[days: BackDay[]]>('e5');
+export const RETURNING_TASK_PROGRESS_EVT = eventNamed<[task: Answer<19353>]>('e6');

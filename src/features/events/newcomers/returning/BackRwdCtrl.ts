@@ -6,7 +6,8 @@ import { ModelBase } from '../../../../core/mvc/ModelBase.ts';
 import { ViewConst } from '../../../../core/view/ViewConst.ts';
 import type { Answer } from '../../../../net/schema/index.ts';
 import {
-  type BackBox, type BackDay, type BackReward, type BackRwdInfoVo, backStatus, type BackTask, EVT1, EVT5, EVT6,
+  type BackBox, type BackDay, type BackReward, type BackRwdInfoVo, backStatus, type BackTask, RETURNING_DAYS_EVT, RETURNING_REWARDS_EVT,
+  RETURNING_TASK_PROGRESS_EVT,
 } from './BackRwdConst.ts';
 
 /** Only tells. */
@@ -49,7 +50,7 @@ export class BackRwdCtrl extends CtrlBase<BackRwdModel> {
 
   private tellDays({ login_list, login_day }: BackRwdInfoVo) {
     for (const row of login_list) Object.assign(row, { isOpen: login_day >= row.day, curDay: login_day });
-    this.sendEvent(EVT5, login_list);
+    this.sendEvent(RETURNING_DAYS_EVT, login_list);
   }
 
   // ---- the server
@@ -95,12 +96,12 @@ export class BackRwdCtrl extends CtrlBase<BackRwdModel> {
     g.CityCtrl.setAcivityBtnTime(EActivityId.backRwd, status === open ? record.start_time : record.end_time);
     g.CityCtrl.setAcivityBtnRed(EActivityId.backRwd, record.red_des || record.red_task || record.red_login || !record.is_reward);
     if (status !== open) return;
-    this.sendEvent(EVT1, record);
+    this.sendEvent(RETURNING_REWARDS_EVT, record);
     this.tellDays(record);
   }
 
   private recvTask(task: Answer<19353>) {
-    this.sendEvent(EVT6, task);
+    this.sendEvent(RETURNING_TASK_PROGRESS_EVT, task);
     if (task.status === backStatus.due) g.CityCtrl.setAcivityBtnRed(EActivityId.backRwd, true);
   }
 

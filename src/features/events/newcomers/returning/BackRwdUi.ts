@@ -14,7 +14,9 @@ import { VRdBase } from '../../../../core/view/VRdBase.ts';
 import { Countdown } from '../../../../core/world/Countdown.ts';
 import { ItemSlot } from '../../../../ui/item/ItemSlot.ts';
 import type { CustomImage } from '../../../../ui/parts/CustomImage.ts';
-import { type BackDay, type BackReward, type BackRwdInfoVo, backStatus, type BackTask, EVT1, EVT6 } from './BackRwdConst.ts';
+import {
+  type BackDay, type BackReward, type BackRwdInfoVo, backStatus, type BackTask, RETURNING_REWARDS_EVT, RETURNING_TASK_PROGRESS_EVT,
+} from './BackRwdConst.ts';
 
 /** So many tasks have room. */
 const mostTasks = 6;
@@ -68,8 +70,8 @@ export class BackRwdUi extends Popup {
     this.button(this.dayBtn, this.takeDay);
     this.button(this.daysBtn, () => this.record && g.BackRwdCtrl.opBackDayRwdUi(this.record));
     this.button(this.boxGroup, () => this.record?.box_list[0] && g.BackRwdCtrl.clickBox(this.record.box_list[0]));
-    this.aDEvtLit(EVT1, event => this.showRecord(event.getData()), this);
-    this.aDEvtLit(EVT6, this.showTask, this);
+    this.aDEvtLit(RETURNING_REWARDS_EVT, event => this.showRecord(event.getData()), this);
+    this.aDEvtLit(RETURNING_TASK_PROGRESS_EVT, this.showTask, this);
   }
 
   private showRecord(record: BackRwdInfoVo) {
@@ -127,7 +129,7 @@ export class BackRwdUi extends Popup {
     setComponentGray(this.boxImg, box.status !== backStatus.taken);
   }
 
-  private showTask(event: Notice<typeof EVT6>) {
+  private showTask(event: Notice<typeof RETURNING_TASK_PROGRESS_EVT>) {
     const { id, progress, status } = event.getData();
     this.tasks.source = this.tasks.source.map(task => task.id === id ? { ...task, progress, status } : task);
   }

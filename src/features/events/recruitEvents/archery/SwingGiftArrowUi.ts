@@ -14,7 +14,7 @@ import type { AnimationNode } from '../../../../res/AnimationNode.ts';
 import { ItemSlot } from '../../../../ui/item/ItemSlot.ts';
 import { BASE_ID_ARROW } from '../../../../ui/item/PropsConst.ts';
 import { EventPage } from '../../halls/EventPage.ts';
-import { SCMD_19085, SCMD_19086, SCMD_19087 } from '../SwingGiftConst.ts';
+import { ARCHERY_ARROWS_BOUGHT_EVT, ARCHERY_SHOT_EVT, ARCHERY_TARGETS_EVT } from '../SwingGiftConst.ts';
 import { costOfShot, priceOfArrow, rulesOf } from './table.ts';
 
 /** The archer draws his bow; light leaps from prize to prize. */
@@ -56,9 +56,9 @@ export class SwingGiftArrowUi extends EventPage {
     this.button(this.helpBtn, () => this.record && g.TipsCtrl.showStringTips({ title: '箭无虚发', str: rulesOf(this.record.unique_id) }));
     this.button(this.recordBtn, () => this.record && !this.isPlaying && this.watch(this.record.record_id));
     this.button(this.shootGroup, this.shoot);
-    this.aDEvtLit(SCMD_19085, this.refresh, this);
-    this.aDEvtLit(SCMD_19086, event => this.play(event.getData()), this);
-    this.aDEvtLit(SCMD_19087, () => g.SwingGiftCtrl.send19086(), this);
+    this.aDEvtLit(ARCHERY_TARGETS_EVT, this.refresh, this);
+    this.aDEvtLit(ARCHERY_SHOT_EVT, event => this.play(event.getData()), this);
+    this.aDEvtLit(ARCHERY_ARROWS_BOUGHT_EVT, () => g.SwingGiftCtrl.send19086(), this);
     g.BackpackCtrl.addEventListener(bagChanged, this.countArrows, this);
     this.refresh();
   }

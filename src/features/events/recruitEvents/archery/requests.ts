@@ -6,7 +6,7 @@ import { findGoodsNum } from '../../../../ui/item/owned.ts';
 import { BASE_ID_ARROW } from '../../../../ui/item/PropsConst.ts';
 import { EEnterType } from '../../activityHall/DesenoActivityConst.ts';
 import { getModel, isOpen, light, place } from '../standing.ts';
-import { SCMD_19085, SCMD_19086, SCMD_19087 } from '../SwingGiftConst.ts';
+import { ARCHERY_ARROWS_BOUGHT_EVT, ARCHERY_SHOT_EVT, ARCHERY_TARGETS_EVT } from '../SwingGiftConst.ts';
 import { costOfShot } from './table.ts';
 
 export function hearArchery(): void {
@@ -15,7 +15,7 @@ export function hearArchery(): void {
     getModel().scmd19085Data = targets;
     targets.turntable_items.sort(compareUp('index'));
     place(placed(targets), isOpen(targets) && isAnyLeft(targets), isOpen(targets) && canShoot(targets));
-    if (isOpen(targets)) ctrl.sendEvent(SCMD_19085, targets);
+    if (isOpen(targets)) ctrl.sendEvent(ARCHERY_TARGETS_EVT, targets);
   });
   ctrl.aNetLit(19086, shot => {
     const { scmd19085Data: targets } = getModel();
@@ -24,14 +24,14 @@ export function hearArchery(): void {
     for (const prize of targets.turntable_items) if (prize.index === shot.index) prize.status = 1;
     light(placed(targets), canShoot(targets));
     // Who has left meanwhile sees no arrow fly.
-    if (getModel().hasEventListener(SCMD_19086)) ctrl.sendEvent(SCMD_19086, shot);
+    if (getModel().hasEventListener(ARCHERY_SHOT_EVT)) ctrl.sendEvent(ARCHERY_SHOT_EVT, shot);
     else g.BackpackCtrl.showArrowEndReward();
   });
   ctrl.aNetLit(19087, bought => {
     const { scmd19085Data: targets } = getModel();
     if (!ctrl.isGranted(bought) || !targets) return;
     light(placed(targets), true);
-    ctrl.sendEvent(SCMD_19087);
+    ctrl.sendEvent(ARCHERY_ARROWS_BOUGHT_EVT);
   });
 }
 

@@ -1,6 +1,6 @@
 import type { Label } from '../../../../engine/text/Label.ts';
 import { g } from '../../../../core/g.ts';
-import type { EVT4, RecruitAgainVo } from '../../../../core/lists/RecruitConst.ts';
+import type { RecruitAgainVo, RECRUITED_HEROES_EVT } from '../../../../core/lists/RecruitConst.ts';
 import type { Notice } from '../../../../core/mvc/event.ts';
 import { RecruitEffectUi } from '../../../draws/recruit/result/RecruitEffectUi.ts';
 import { drawFor } from '../../halls/draws/EventDraw.ts';
@@ -23,7 +23,7 @@ export class SwingGiftEffectUi extends RecruitEffectUi {
     g.SwingGiftCtrl.resetRecruitStatus();
   }
 
-  protected override playShow(event: Notice<typeof EVT4>): void {
+  protected override playShow(event: Notice<typeof RECRUITED_HEROES_EVT>): void {
     this.cp0.text = '';
     super.playShow(event);
   }

@@ -10,7 +10,11 @@ import { BASE_ID_HERO_RECRUIT_ID, BASE_ID_RAIN_WINE } from '../../../../ui/item/
 import type { DrawTable } from '../../halls/draws/DrawTable.ts';
 import { costOf, type EventDraw } from '../../halls/draws/EventDraw.ts';
 import { getModel } from '../standing.ts';
-import { E21, EVT19, EVT26, EVT27, EVT28, EVT29, EVT30, SCMD_19036, SCMD_19037, SCMD_19039, SCMD_19078, SCMD_19079, SCMD_19080 } from '../SwingGiftConst.ts';
+import {
+  FAVOURED_HERO_CHOSEN_EVT, FAVOURED_HERO_DRAW_EVT, FAVOURED_HERO_DRAWS_TODAY_EVT, FAVOURED_HERO_STAGES_EVT, FAVOURED_HEROES_DRAWN_EVT,
+  FEAST_DRAW_EVT, FEAST_DRAWS_TODAY_EVT, FEAST_HEROES_DRAWN_EVT, FEAST_STAGES_EVT, NEW_HERO_DRAW_EVT, NEW_HERO_DRAWS_TODAY_EVT,
+  NEW_HERO_STAGES_EVT, NEW_HEROES_DRAWN_EVT,
+} from '../SwingGiftConst.ts';
 
 export interface HeroDraw extends EventDraw {
   type: RecruitType;
@@ -25,7 +29,7 @@ export interface HeroDraw extends EventDraw {
   battle: () => int64 | undefined;
   /** What tells that it has changed; and its counter. */
   changes: EventWith<any>[];
-  counted: typeof EVT19;
+  counted: typeof FEAST_DRAWS_TODAY_EVT;
   /** Shows who has come. */
   result: string;
   ask: (activity: number) => void;
@@ -37,7 +41,7 @@ export interface HeroDraw extends EventDraw {
 export const feast: HeroDraw = {
   name: '群贤宴', title: 'feast_title', scene: 'swingGift/jq_bg_tyjy', token: BASE_ID_HERO_RECRUIT_ID, tokenIcon: 'tubiao_25',
   type: ERecruitType.swingGift, way: EShowType.heroRecruit, counter: ECjType.xszm, result: ViewConst.swingGiftEffectUi,
-  changes: [SCMD_19036, SCMD_19037, SCMD_19039], counted: EVT19,
+  changes: [FEAST_DRAW_EVT, FEAST_HEROES_DRAWN_EVT, FEAST_STAGES_EVT], counted: FEAST_DRAWS_TODAY_EVT,
   table: () => getModel().recruits,
   record: () => getModel().scmd19036Data,
   battle: () => getModel().scmd19036Data?.record_id,
@@ -53,7 +57,7 @@ export const feast: HeroDraw = {
 export const newcomers: HeroDraw = {
   name: '新秀招募', title: 'newcomers_title', scene: 'swingGift/jq_bg_tyjy', token: BASE_ID_RAIN_WINE, tokenIcon: 'tubiao_37',
   type: ERecruitType.swingGiftNew, way: EShowType.heroRecruitNew, counter: ECjType.xjzm, result: ViewConst.swingGiftEffectNewUi,
-  changes: [SCMD_19078, SCMD_19079, SCMD_19080], counted: E21,
+  changes: [NEW_HERO_DRAW_EVT, NEW_HEROES_DRAWN_EVT, NEW_HERO_STAGES_EVT], counted: NEW_HERO_DRAWS_TODAY_EVT,
   table: () => getModel().newRecruits,
   record: () => getModel().scmd19078Data,
   battle: () => getModel().scmd19078Data?.record_id,
@@ -69,7 +73,7 @@ export const newcomers: HeroDraw = {
 export const chosen: HeroDraw = {
   name: '新将招募', title: 'festival_title_chosenRecruit', scene: 'midAutumnActivity/dd_bg_qlyy', token: BASE_ID_RAIN_WINE, tokenIcon: 'tubiao_37',
   type: ERecruitType.xjRecruit, way: EShowType.xjRecruit, counter: ECjType.xbxjzm, result: ViewConst.swingGiftEffectNewUi,
-  changes: [EVT26, EVT27, EVT28, EVT29], counted: EVT30,
+  changes: [FAVOURED_HERO_DRAW_EVT, FAVOURED_HEROES_DRAWN_EVT, FAVOURED_HERO_STAGES_EVT, FAVOURED_HERO_CHOSEN_EVT], counted: FAVOURED_HERO_DRAWS_TODAY_EVT,
   table: () => getModel().chosenRecruits,
   record: () => getModel().scmd19340Data,
   battle: () => getModel().favoured?.record_id,

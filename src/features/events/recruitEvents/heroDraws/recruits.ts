@@ -9,7 +9,9 @@ import { isWithinDay } from '../../halls/draws/EventDraw.ts';
 import { getModel, light, show } from '../standing.ts';
 import { chosen, feast, newcomers, showGuests } from './heroDraws.ts';
 import {
-  E20, E21, EVT19, EVT26, EVT27, EVT28, EVT29, EVT30, SCMD_19036, SCMD_19037, SCMD_19039, SCMD_19078, SCMD_19079, SCMD_19080,
+  FAVOURED_HERO_CHOSEN_EVT, FAVOURED_HERO_DRAW_EVT, FAVOURED_HERO_DRAWS_TODAY_EVT, FAVOURED_HERO_STAGES_EVT, FAVOURED_HEROES_DRAWN_EVT,
+  FEAST_DRAW_EVT, FEAST_DRAWS_TODAY_EVT, FEAST_HEROES_DRAWN_EVT, FEAST_STAGES_EVT, NEW_HERO_DRAW_EVT, NEW_HERO_DRAWS_TODAY_EVT,
+  NEW_HERO_STAGES_EVT, NEW_HEROES_DRAWN_EVT, RESTRICTION_DRAWS_TODAY_EVT,
 } from '../SwingGiftConst.ts';
 
 type Recruit = Answer<19036> | Answer<19078> | Answer<19340>;
@@ -20,38 +22,38 @@ export function hearRecruits(): void {
 
   ctrl.aNetLit(19036, recruit => {
     getModel().scmd19036Data = recruit;
-    show(recruit, isDue(recruit), SCMD_19036);
+    show(recruit, isDue(recruit), FEAST_DRAW_EVT);
     upDayNums();
   });
   ctrl.aNetLit(19037, drawn => {
     if (!take(drawn, getModel().scmd19036Data)) return;
     showGuests(feast, drawn);
-    ctrl.sendEvent(SCMD_19037, drawn);
+    ctrl.sendEvent(FEAST_HEROES_DRAWN_EVT, drawn);
   });
-  ctrl.aNetLit(19039, taken => ctrl.isGranted(taken) && setStages(taken, getModel().scmd19036Data, SCMD_19039));
+  ctrl.aNetLit(19039, taken => ctrl.isGranted(taken) && setStages(taken, getModel().scmd19036Data, FEAST_STAGES_EVT));
 
   ctrl.aNetLit(19078, ({ ...recruit }) => {
     recruit.entrance = EEnterType.swing;
     getModel().scmd19078Data = recruit;
-    show(recruit, isDue(recruit), SCMD_19078);
+    show(recruit, isDue(recruit), NEW_HERO_DRAW_EVT);
     sdXjzmCjEvt();
   });
   ctrl.aNetLit(19079, drawn => {
     if (!take(drawn, getModel().scmd19078Data)) return;
     showGuests(newcomers, drawn);
-    ctrl.sendEvent(SCMD_19079, drawn);
+    ctrl.sendEvent(NEW_HEROES_DRAWN_EVT, drawn);
   });
-  ctrl.aNetLit(19080, taken => ctrl.isGranted(taken) && setStages(taken, getModel().scmd19078Data, SCMD_19080));
+  ctrl.aNetLit(19080, taken => ctrl.isGranted(taken) && setStages(taken, getModel().scmd19078Data, NEW_HERO_STAGES_EVT));
 
   ctrl.aNetLit(19340, recruit => {
     getModel().scmd19340Data = recruit;
-    show(recruit, isDue(recruit), EVT26);
+    show(recruit, isDue(recruit), FAVOURED_HERO_DRAW_EVT);
     sdXbXjzmCjEvt();
   });
   ctrl.aNetLit(19341, drawn => {
     if (!take(drawn, getModel().scmd19340Data)) return;
     showGuests(chosen, drawn);
-    ctrl.sendEvent(EVT27, drawn);
+    ctrl.sendEvent(FAVOURED_HEROES_DRAWN_EVT, drawn);
   });
   ctrl.aNetLit(19342, answer => {
     if (!ctrl.isGranted(answer)) return;
@@ -59,7 +61,7 @@ export function hearRecruits(): void {
     ctrl.closeXjSelUi();
   });
   ctrl.aNetLit(19343, taken => void ctrl.isGranted(taken));
-  ctrl.aNetLit(19344, stages => setStages(stages, getModel().scmd19340Data, EVT28));
+  ctrl.aNetLit(19344, stages => setStages(stages, getModel().scmd19340Data, FAVOURED_HERO_STAGES_EVT));
 }
 
 // ---- requests
@@ -140,12 +142,12 @@ function setStages({ cur_stage, stage_list }: Answer<19344>, recruit: Recruit | 
 
 function choose(hero: number) {
   for (const one of getModel().scmd19340Data?.up_list ?? []) one.status = Number(one.base_id === hero);
-  g.SwingGiftCtrl.sendEvent(EVT29, hero);
+  g.SwingGiftCtrl.sendEvent(FAVOURED_HERO_CHOSEN_EVT, hero);
 }
 
 // ---- how many draws were made today, for their pages
 
-type CounterEvent = typeof EVT19;
+type CounterEvent = typeof FEAST_DRAWS_TODAY_EVT;
 
 function sdCjEvt(kind: number, told: CounterEvent) {
   const counter = g.RechargeCtrl.getCjInfo(kind);
@@ -153,15 +155,15 @@ function sdCjEvt(kind: number, told: CounterEvent) {
 }
 
 export function upDayNums(): void {
-  sdCjEvt(ECjType.xszm, EVT19);
+  sdCjEvt(ECjType.xszm, FEAST_DRAWS_TODAY_EVT);
 }
 export function sdXjzmCjEvt(): void {
-  sdCjEvt(ECjType.xjzm, E21);
+  sdCjEvt(ECjType.xjzm, NEW_HERO_DRAWS_TODAY_EVT);
 }
 export function sdXbXjzmCjEvt(): void {
-  sdCjEvt(ECjType.xbxjzm, EVT30);
+  sdCjEvt(ECjType.xbxjzm, FAVOURED_HERO_DRAWS_TODAY_EVT);
 }
 /** Of restrictions. */
 export function sdTgysCjEvt(): void {
-  sdCjEvt(ECjType.tgys, E20);
+  sdCjEvt(ECjType.tgys, RESTRICTION_DRAWS_TODAY_EVT);
 }

@@ -16,7 +16,7 @@ import { Countdown } from '../../../../core/world/Countdown.ts';
 import type { Answer } from '../../../../net/schema/index.ts';
 import { ItemSlot } from '../../../../ui/item/ItemSlot.ts';
 import { activityIds } from '../../activityHall/DesenoActivityConst.ts';
-import { EVT9, numberStatus } from '../SwingGiftConst.ts';
+import { NUMBER_DRAW_EVT, numberStatus } from '../SwingGiftConst.ts';
 
 type Period = Answer<19170>['list'][number];
 type Draw = Period['draw_list'][number];
@@ -73,7 +73,7 @@ export class TjhyActUi extends ViewUiBase {
     this.button(this.prevBtn, () => this.step(-1));
     this.button(this.nextBtn, () => this.step(1));
     this.button(this.getBtn, () => g.SwingGiftCtrl.send19172());
-    this.aDEvtLit(EVT9, this.refresh, this);
+    this.aDEvtLit(NUMBER_DRAW_EVT, this.refresh, this);
     this.refresh();
   }
 

@@ -2,7 +2,7 @@
 import { g } from '../../../../core/g.ts';
 import type { Answer } from '../../../../net/schema/index.ts';
 import { getModel, isOpen, place } from '../standing.ts';
-import { EVT9, numberStatus } from '../SwingGiftConst.ts';
+import { NUMBER_DRAW_EVT, numberStatus } from '../SwingGiftConst.ts';
 
 export function hearNumberDraw(): void {
   const { SwingGiftCtrl: ctrl } = g;
@@ -32,5 +32,5 @@ export function showHelp(): void {
 function show(draw: Answer<19170>) {
   getModel().scmd19170Data = draw;
   const isDue = draw.list.some(({ task_list }) => task_list.some(({ status }) => status === numberStatus.won));
-  if (place(draw, isOpen(draw), isDue)) g.SwingGiftCtrl.sendEvent(EVT9, draw);
+  if (place(draw, isOpen(draw), isDue)) g.SwingGiftCtrl.sendEvent(NUMBER_DRAW_EVT, draw);
 }

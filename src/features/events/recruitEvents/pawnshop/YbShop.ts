@@ -10,7 +10,7 @@ import { VRdBase } from '../../../../core/view/VRdBase.ts';
 import { BASE_ID_FESTIVAL, BASE_ID_HELP } from '../../../../ui/item/PropsConst.ts';
 import { activityIds } from '../../activityHall/DesenoActivityConst.ts';
 import { EventPage } from '../../halls/EventPage.ts';
-import { EVT1, type ExchangeShop } from '../SwingGiftConst.ts';
+import { type ExchangeShop, PAWNSHOP_EVT } from '../SwingGiftConst.ts';
 import { isUsedUp, limitOf } from './limits.ts';
 import type { Exchange } from './requests.ts';
 
@@ -40,7 +40,7 @@ export class YbShop extends EventPage {
     this.pointImg.source = g.PropsCtrl.getMoneyImgByMoneyBaseId(this.isForHelpers ? BASE_ID_HELP : BASE_ID_FESTIVAL);
     Object.assign(this.offerList, { itemRenderer: YbShopItem, dataProvider: this.offers });
     this.button(this.helpBtn, () => g.TipsCtrl.showStringTips({ str: this.gLang(554) }));
-    this.aDEvtLit(EVT1, event => this.showShop(event.getData()), this);
+    this.aDEvtLit(PAWNSHOP_EVT, event => this.showShop(event.getData()), this);
   }
 
   override onShow(): void {

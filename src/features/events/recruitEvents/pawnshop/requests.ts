@@ -4,7 +4,7 @@ import { ViewConst } from '../../../../core/view/ViewConst.ts';
 import type { Answer } from '../../../../net/schema/index.ts';
 import { activityIds } from '../../activityHall/DesenoActivityConst.ts';
 import { isOpen, place } from '../standing.ts';
-import { EVT1 } from '../SwingGiftConst.ts';
+import { PAWNSHOP_EVT } from '../SwingGiftConst.ts';
 import type { YbShopBuy } from './YbShopBuy.ts';
 
 /** What is given for what, and how often. */
@@ -13,7 +13,7 @@ export type Exchange = Answer<19089>['list'][number];
 export function hearPawnshop(): void {
   const { SwingGiftCtrl: ctrl } = g;
   ctrl.aNetLit(19089, shop => {
-    if (place(shop, isOpen(shop))) ctrl.sendEvent(EVT1, shop);
+    if (place(shop, isOpen(shop))) ctrl.sendEvent(PAWNSHOP_EVT, shop);
   });
   ctrl.aNetLit(19090, bought => {
     if (!ctrl.isGranted(bought)) return;

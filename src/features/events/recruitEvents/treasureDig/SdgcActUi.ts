@@ -11,7 +11,9 @@ import type { AnimationNode } from '../../../../res/AnimationNode.ts';
 import { ItemSlot } from '../../../../ui/item/ItemSlot.ts';
 import { BASE_ID_SDGC } from '../../../../ui/item/PropsConst.ts';
 import { EventPage } from '../../halls/EventPage.ts';
-import { EVT8, SD_19221, SD_19222, SD_19223, SD_19224, SD_19225 } from '../SwingGiftConst.ts';
+import {
+  DIG_BOARD_EVT, DIG_CELL_DUG_EVT, DIG_FINAL_TREASURE_CHOSEN_EVT, DIG_LAYER_ENTERED_EVT, DIG_SPADES_CHANGED_EVT, TREASURE_DIG_EVT,
+} from '../SwingGiftConst.ts';
 import { showDug } from './requests.ts';
 
 type Cell = Answer<19221>['treasure_list'][number];
@@ -69,12 +71,12 @@ export class SdgcActUi extends EventPage {
     this.button(this.cpB4, choose);
     this.button(this.cpB5, choose);
     this.button(this.cpB6, () => ctrl.openSdgcBuyUi());
-    this.aDEvtLit(SD_19221, this.refresh, this);
-    this.aDEvtLit(SD_19222, this.showBoard, this);
-    this.aDEvtLit(SD_19223, this.choose, this);
-    this.aDEvtLit(SD_19224, event => this.dig(event.getData()), this);
-    this.aDEvtLit(SD_19225, event => this.showLayer(event.getData()), this);
-    this.aDEvtLit(EVT8, this.countSpades, this);
+    this.aDEvtLit(TREASURE_DIG_EVT, this.refresh, this);
+    this.aDEvtLit(DIG_BOARD_EVT, this.showBoard, this);
+    this.aDEvtLit(DIG_FINAL_TREASURE_CHOSEN_EVT, this.choose, this);
+    this.aDEvtLit(DIG_CELL_DUG_EVT, event => this.dig(event.getData()), this);
+    this.aDEvtLit(DIG_LAYER_ENTERED_EVT, event => this.showLayer(event.getData()), this);
+    this.aDEvtLit(DIG_SPADES_CHANGED_EVT, this.countSpades, this);
     this.refresh();
   }
 

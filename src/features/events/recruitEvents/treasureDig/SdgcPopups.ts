@@ -15,7 +15,10 @@ import type { Answer } from '../../../../net/schema/index.ts';
 import { BatchBuyPopup } from '../../../shops/shop/goods/BatchBuyPopup.ts';
 import { ItemSlot } from '../../../../ui/item/ItemSlot.ts';
 import { getItemLbStyle } from '../../../../ui/item/PropsConst.ts';
-import { EVT10, EVT3, EVT4, EVT5, EVT6, EVT7, SD_19226, type TreasureOption } from '../SwingGiftConst.ts';
+import {
+  DIG_LAYER_PRIZES_EVT, DIG_PRIZES_ASKED_EVT, DIG_REPLACE_TREASURE_EVT, DIG_RULES_EVT, DIG_SPADE_PRICES_EVT, DIG_TREASURE_OPTIONS_EVT,
+  DIG_TREASURE_TICKED_EVT, type TreasureOption,
+} from '../SwingGiftConst.ts';
 
 type Prize = Answer<19226>['stats_list'][number];
 
@@ -56,8 +59,8 @@ export class SdgcActRewUi extends Popup {
     this.best = new ItemSlot(this.cpC1);
     this.best.updateData();
     this.button(this.cpB1, this.onHide);
-    this.aDEvtLit(EVT4, event => g.SwingGiftCtrl.send19226(event.getData(), event.getData()), this);
-    this.aDEvtLit(SD_19226, event => this.show(event.getData().stats_list), this);
+    this.aDEvtLit(DIG_PRIZES_ASKED_EVT, event => g.SwingGiftCtrl.send19226(event.getData(), event.getData()), this);
+    this.aDEvtLit(DIG_LAYER_PRIZES_EVT, event => this.show(event.getData().stats_list), this);
   }
 
   private show(prizes: Prize[]) {
@@ -88,7 +91,7 @@ export class SdgcActTipUi extends Popup {
   constructor() {
     super('SdgcActTipSkin', g.SwingGiftCtrl, 'panel');
     this.button(this.cpB1, this.onHide);
-    this.aDEvtLit(EVT5, event => this.show(event.getDataArray()[2]), this);
+    this.aDEvtLit(DIG_RULES_EVT, event => this.show(event.getDataArray()[2]), this);
   }
 
   private show(run: number) {
@@ -184,8 +187,8 @@ export class SdgcSeUi extends Popup {
     Object.assign(this.cpL1, { itemRenderer: SdgcSeRdr, dataProvider: this.rows });
     this.button(this.cpB1, () => g.SwingGiftCtrl.seBestSdgc(this.rows.source.flat().findLast(({ status }) => status), this.chosen));
     this.button(this.cpB2, this.onHide);
-    this.aDEvtLit(EVT3, event => this.list(...event.getDataArray()), this);
-    this.aDEvtLit(EVT7, event => this.untickOthers(event.getData()), this);
+    this.aDEvtLit(DIG_TREASURE_OPTIONS_EVT, event => this.list(...event.getDataArray()), this);
+    this.aDEvtLit(DIG_TREASURE_TICKED_EVT, event => this.untickOthers(event.getData()), this);
   }
 
   /** Beside it nothing is tapped by mistake. */
@@ -226,7 +229,7 @@ export class SdgcSeSureUi extends Popup {
     this.slot = new ItemSlot(this.cpC1);
     this.button(this.cpB1, this.confirm);
     this.button(this.cpB2, this.onHide);
-    this.aDEvtLit(EVT6, event => this.show(event.getData()), this);
+    this.aDEvtLit(DIG_REPLACE_TREASURE_EVT, event => this.show(event.getData()), this);
   }
 
   private show({ id, item_id, num }: TreasureOption) {
@@ -256,7 +259,7 @@ export class SdgzBuyUi extends BatchBuyPopup {
 
   constructor() {
     super(g.SwingGiftCtrl);
-    this.aDEvtLit(EVT10, event => this.show(event.getData()), this);
+    this.aDEvtLit(DIG_SPADE_PRICES_EVT, event => this.show(event.getData()), this);
   }
 
   override onShow(): void {

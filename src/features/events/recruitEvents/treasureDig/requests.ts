@@ -6,7 +6,10 @@ import type { Answer } from '../../../../net/schema/index.ts';
 import { findGoodsNum } from '../../../../ui/item/owned.ts';
 import { BASE_ID_SDGC } from '../../../../ui/item/PropsConst.ts';
 import { getModel, place } from '../standing.ts';
-import { EVT10, EVT8, SD_19221, SD_19222, SD_19223, SD_19224, SD_19225, SD_19226, SD_19228 } from '../SwingGiftConst.ts';
+import {
+  DIG_BOARD_EVT, DIG_CELL_DUG_EVT, DIG_FINAL_TREASURE_CHOSEN_EVT, DIG_LAYER_ENTERED_EVT, DIG_LAYER_PRIZES_EVT, DIG_PRIZE_LIST_EVT,
+  DIG_SPADE_PRICES_EVT, DIG_SPADES_CHANGED_EVT, TREASURE_DIG_EVT,
+} from '../SwingGiftConst.ts';
 
 /** The goods of the market that are spades. */
 const shovels = 701002;
@@ -16,17 +19,17 @@ export function hearTreasureDig(): void {
   ctrl.aNetLit(19221, dig => {
     getModel().scmd19221Data = dig;
     // What is over can be looked at.
-    if (place(dig, dig.status > 0)) ctrl.sendEvent(SD_19221, dig);
+    if (place(dig, dig.status > 0)) ctrl.sendEvent(TREASURE_DIG_EVT, dig);
   });
   ctrl.aNetLit(19222, board => {
     const { option_list, treasure_list, final_id } = board;
-    if (change({ option_list, treasure_list, final_id })) ctrl.sendEvent(SD_19222, board);
+    if (change({ option_list, treasure_list, final_id })) ctrl.sendEvent(DIG_BOARD_EVT, board);
   });
   ctrl.aNetLit(19223, chosen => {
     if (!ctrl.isGranted(chosen)) return;
     ctrl.closeView(ViewConst.sdgcSeUi);
     const option_list = chosen.option_list.map(one => ({ ...one, selected: Number(one.id === chosen.id) }));
-    if (change({ option_list, final_id: chosen.id })) ctrl.sendEvent(SD_19223, chosen);
+    if (change({ option_list, final_id: chosen.id })) ctrl.sendEvent(DIG_FINAL_TREASURE_CHOSEN_EVT, chosen);
   });
   ctrl.aNetLit(19224, dug => {
     if (!ctrl.isGranted(dug)) return stopDigging();
@@ -37,18 +40,18 @@ export function hearTreasureDig(): void {
     const cell = dig.treasure_list.find(one => one.index === index);
     if (cell) Object.assign(cell, { status: 1, item_id, num });
     // Who has left meanwhile sees no spade.
-    if (getModel().hasEventListener(SD_19224)) ctrl.sendEvent(SD_19224, dug);
+    if (getModel().hasEventListener(DIG_CELL_DUG_EVT)) ctrl.sendEvent(DIG_CELL_DUG_EVT, dug);
     else showDug();
   });
   ctrl.aNetLit(19225, next => {
     if (!ctrl.isGranted(next)) return;
     send19222();
-    if (change({ layer: next.nex_layer, cur_layer_times: 0, final_id: 0, can_enter_next: 0 })) ctrl.sendEvent(SD_19225, next.nex_layer);
+    if (change({ layer: next.nex_layer, cur_layer_times: 0, final_id: 0, can_enter_next: 0 })) ctrl.sendEvent(DIG_LAYER_ENTERED_EVT, next.nex_layer);
   });
-  ctrl.aNetLit(19226, prizes => ctrl.sendEvent(SD_19226, prizes));
+  ctrl.aNetLit(19226, prizes => ctrl.sendEvent(DIG_LAYER_PRIZES_EVT, prizes));
   ctrl.aNetLit(19227, bought => void ctrl.isGranted(bought));
-  ctrl.aNetLit(19228, prizes => ctrl.sendEvent(SD_19228, prizes));
-  ctrl.aNetLit(19232, prices => ctrl.sendEvent(EVT10, prices));
+  ctrl.aNetLit(19228, prizes => ctrl.sendEvent(DIG_PRIZE_LIST_EVT, prizes));
+  ctrl.aNetLit(19232, prices => ctrl.sendEvent(DIG_SPADE_PRICES_EVT, prices));
 }
 
 /** What is known of it changes; answers whether anything is known. */
@@ -111,5 +114,5 @@ export function addCurreny(): void {
 
 /** The player may have more of what digging costs, or fewer. */
 export function updateCost(): void {
-  g.SwingGiftCtrl.sendEvent(EVT8);
+  g.SwingGiftCtrl.sendEvent(DIG_SPADES_CHANGED_EVT);
 }

@@ -17,7 +17,7 @@ import { VRdBase } from '../../../../core/view/VRdBase.ts';
 import { ItemSlot } from '../../../../ui/item/ItemSlot.ts';
 import { getRewardVoList } from '../../../../ui/item/rewards.ts';
 import type { CustomImage } from '../../../../ui/parts/CustomImage.ts';
-import { SCMD_18025 } from '../GuildConst.ts';
+import { GUILD_ACTIVITY_EVT } from '../GuildConst.ts';
 import { GuildScreen, guildTab } from '../GuildScreen.ts';
 import type { GuildDeed } from './lookups.ts';
 
@@ -52,7 +52,7 @@ export class GuildActiveUi extends GuildScreen {
     this.slots = [this.item1, this.item2].map(group => new ItemSlot(group));
     this.button(this.getBtn, () => g.GuildCtrl.send18026Msg());
     this.button(this.previewBtn, () => g.GuildCtrl.openGuildActiveAwardUi());
-    this.aDEvtLit(SCMD_18025, this.refresh, this);
+    this.aDEvtLit(GUILD_ACTIVITY_EVT, this.refresh, this);
   }
 
   override onShow(): void {
@@ -60,7 +60,7 @@ export class GuildActiveUi extends GuildScreen {
     g.GuildCtrl.send18025Msg();
   }
 
-  private refresh(event: Notice<typeof SCMD_18025>) {
+  private refresh(event: Notice<typeof GUILD_ACTIVITY_EVT>) {
     const { lev, exp, daily_exp, week_exp } = event.getData();
     const model = g.GuildCtrl.m_curModel;
     const [row, next] = [model.getGuildActiveAttrInfo(lev), model.getGuildActiveAttrInfo(lev + 1)];

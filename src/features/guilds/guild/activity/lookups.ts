@@ -2,7 +2,7 @@
 import { g } from '../../../../core/g.ts';
 import type { AttributeMap } from '../../../../core/role/AttrNameConst.ts';
 import type { Answer } from '../../../../net/schema/index.ts';
-import { SCMD_18025 } from '../GuildConst.ts';
+import { GUILD_ACTIVITY_EVT } from '../GuildConst.ts';
 
 /** A deed: so much activity each time, so many times a day. */
 interface DeedRow {
@@ -58,5 +58,5 @@ export function scmd18025Handler(activity: Answer<18025>): void {
   const row = getGuildActiveAttrInfo(activity.lev + 1) && getGuildActiveAttrInfo(activity.lev);
   model.guild_active_flag = !!row && activity.exp >= row.exp;
   model.setGuildRed();
-  model.sendEvent(SCMD_18025, activity);
+  model.sendEvent(GUILD_ACTIVITY_EVT, activity);
 }

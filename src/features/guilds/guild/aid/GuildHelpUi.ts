@@ -10,7 +10,7 @@ import { g } from '../../../../core/g.ts';
 import { disposeDataGroup, setComponentGray } from '../../../../core/utils/display.ts';
 import { tweenMoveYLoop } from '../../../../core/utils/tweens.ts';
 import { ItemSlot } from '../../../../ui/item/ItemSlot.ts';
-import { SCMD_18040, SCMD_18047 } from '../GuildConst.ts';
+import { GUILD_AID_EVT, GUILD_AID_RECORDS_EVT } from '../GuildConst.ts';
 import { GuildScreen, guildTab } from '../GuildScreen.ts';
 import { aidTab } from './AidConst.ts';
 
@@ -46,8 +46,8 @@ export class GuildHelpUi extends GuildScreen {
     }
     this.button(this.boxImg, this.tapBox);
     this.button(this.callBtn, this.call);
-    this.aDEvtLit(SCMD_18040, this.refresh, this);
-    this.aDEvtLit(SCMD_18047, event => {
+    this.aDEvtLit(GUILD_AID_EVT, this.refresh, this);
+    this.aDEvtLit(GUILD_AID_RECORDS_EVT, event => {
       const { myList, otherList } = event.getData();
       this.myList.dataProvider = new ArrayCollection(myList);
       this.otherList.dataProvider = new ArrayCollection(otherList);

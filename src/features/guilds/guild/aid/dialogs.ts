@@ -6,7 +6,7 @@ import { g } from '../../../../core/g.ts';
 import { Popup } from '../../../../core/view/Popup.ts';
 import { ItemSlot } from '../../../../ui/item/ItemSlot.ts';
 import { getRewardVo } from '../../../../ui/item/rewards.ts';
-import { GUILD_EVT4 } from '../GuildConst.ts';
+import { GUILD_AID_PLACE_EVT } from '../GuildConst.ts';
 import { aidSettings } from './AidConst.ts';
 
 const places = [1, 2, 3, 4];
@@ -33,7 +33,7 @@ export class GuildHelpSelectUi extends Popup {
     for (const place of places) this.button(this.getChildByName(`piece${place}`)!, () => this.choose(place));
     this.button(this.checkGroup, () => this.checkImg.visible = !this.checkImg.visible);
     this.button(this.okBtn, this.ask);
-    this.aDEvtLit(GUILD_EVT4, event => this.pos = event.getData(), this);
+    this.aDEvtLit(GUILD_AID_PLACE_EVT, event => this.pos = event.getData(), this);
   }
 
   private part(place: number, name: string): DisplayObject {

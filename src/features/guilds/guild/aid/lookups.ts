@@ -1,7 +1,7 @@
 /** Operations of the guilds' model: who asks for pieces, and what waits for the player. */
 import { g } from '../../../../core/g.ts';
 import type { Answer } from '../../../../net/schema/index.ts';
-import { SCMD_18040 } from '../GuildConst.ts';
+import { GUILD_AID_EVT } from '../GuildConst.ts';
 import { aidSettings } from './AidConst.ts';
 
 type OwnRequest = Answer<18040>['my_list'][number];
@@ -28,5 +28,5 @@ export function scmd18040Handler(record: Answer<18040>): void {
     || getCompleteData() === getHelpRequestNum() && !is_final_reward;
   model.guild_help_flag = model.my_help_flag || model.member_help_flag;
   model.setGuildRed();
-  model.sendEvent(SCMD_18040);
+  model.sendEvent(GUILD_AID_EVT);
 }

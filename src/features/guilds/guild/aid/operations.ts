@@ -4,7 +4,7 @@ import { FunOpenType } from '../../../../core/role/FunOpenConst.ts';
 import { ViewConst } from '../../../../core/view/ViewConst.ts';
 import type { int64 } from '../../../../net/int64.ts';
 import type { Answer } from '../../../../net/schema/index.ts';
-import { type AidEvent, GUILD_EVT4, guildSheets, SCMD_18045, SCMD_18047 } from '../GuildConst.ts';
+import { type AidEvent, GUILD_AID_CALL_EVT, GUILD_AID_PLACE_EVT, GUILD_AID_RECORDS_EVT, guildSheets } from '../GuildConst.ts';
 import { enterGuildView } from '../openings.ts';
 import { aidSettings, aidTab } from './AidConst.ts';
 
@@ -20,7 +20,7 @@ export function closeGuildHelpUi(): void {
 
 /** Lets the player choose what to ask for. */
 export function openGuildHelpSelectUi(pos: number): void {
-  g.ViewMgr.showViewThen(ViewConst.guildHelpSelect, () => g.GuildCtrl.sendEvent(GUILD_EVT4, pos), [...guildSheets]);
+  g.ViewMgr.showViewThen(ViewConst.guildHelpSelect, () => g.GuildCtrl.sendEvent(GUILD_AID_PLACE_EVT, pos), [...guildSheets]);
 }
 export function closeGuildHelpSelectUi(): void {
   g.ViewMgr.closeView(ViewConst.guildHelpSelect);
@@ -100,12 +100,12 @@ export function scmd18044({ res, msg }: Answer<18044>): void {
 export function scmd18045(): void {
   const record = model().scmd18040Data;
   if (record && record.count < record.max_count) model().guild_help_flag = true;
-  model().sendEvent(SCMD_18045);
+  model().sendEvent(GUILD_AID_CALL_EVT);
   model().setGuildRed();
 }
 
 export function scmd18047({ my_list, other_list }: Answer<18047>): void {
   const read = (isOwn: boolean) => ({ time, role_name1: name, role_name2, vip_lev: vip, vip_lev2, opera_type: type, base_id: baseId, num }: Answer<18047>['my_list'][number]): AidEvent =>
     ({ time, name, vip, type, baseId, num, name2: isOwn ? '' : role_name2, vip2: isOwn ? 0 : vip_lev2 });
-  model().sendEvent(SCMD_18047, { myList: my_list.map(read(true)), otherList: other_list.map(read(false)) });
+  model().sendEvent(GUILD_AID_RECORDS_EVT, { myList: my_list.map(read(true)), otherList: other_list.map(read(false)) });
 }

@@ -9,7 +9,7 @@ import { Popup } from '../../../../core/view/Popup.ts';
 import { VRdBase } from '../../../../core/view/VRdBase.ts';
 import { ItemSlot } from '../../../../ui/item/ItemSlot.ts';
 import { getRewardVo } from '../../../../ui/item/rewards.ts';
-import { GUILD_EVT7 } from '../GuildConst.ts';
+import { GUILD_DUNGEON_RANK_REWARDS_EVT } from '../GuildConst.ts';
 import type { DungeonRankRow } from './lookups.ts';
 
 /** What the ranks of a boss bring when it falls. */
@@ -22,7 +22,7 @@ export class GuildDungeonRankAwardUi extends Popup {
 
   protected override childrenCreated(): void {
     super.childrenCreated();
-    this.aDEvtLit(GUILD_EVT7, event => {
+    this.aDEvtLit(GUILD_DUNGEON_RANK_REWARDS_EVT, event => {
       this.awardList.dataProvider = new ArrayCollection(g.GuildCtrl.m_curModel.getGuildDungeonRankRewardCfgVo_dungeonIdArr(event.getData()));
     }, this);
   }

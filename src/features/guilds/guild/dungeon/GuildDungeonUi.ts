@@ -29,7 +29,10 @@ import { getRewardVo } from '../../../../ui/item/rewards.ts';
 import type { CustomImage } from '../../../../ui/parts/CustomImage.ts';
 import { showPlace } from '../../../../ui/parts/medal.ts';
 import { showOnlyTab } from '../../../../ui/tabs/onlyTab.ts';
-import { GUILD_EVT7, guildSheets, SCMD_18050, SCMD_18051, SCMD_18052, SCMD_18055, SCMD_18057 } from '../GuildConst.ts';
+import {
+  GUILD_DUNGEON_ATTEMPT_BOUGHT_EVT, GUILD_DUNGEON_ATTEMPTS_EVT, GUILD_DUNGEON_BOSS_EVT, GUILD_DUNGEON_EVT,
+  GUILD_DUNGEON_RANK_REWARDS_EVT, GUILD_INSPIRED_EVT, guildSheets,
+} from '../GuildConst.ts';
 import { purchase } from './DungeonConst.ts';
 import type { DungeonBossRow } from './lookups.ts';
 
@@ -104,13 +107,13 @@ export class GuildDungeonUi extends ViewUiBase {
     this.button(this.rallyBtn, () => g.GuildCtrl.rallyGuild());
     this.button(this.helpBtn, () => g.TipsCtrl.showTipsByNum(help));
     this.button(this.rankAwardBtn, () => g.ViewMgr.showViewThen(ViewConst.guildDungeonRankAwardUi,
-      () => g.GuildCtrl.sendEvent(GUILD_EVT7, this.guildDungeonCurId), [...guildSheets]));
+      () => g.GuildCtrl.sendEvent(GUILD_DUNGEON_RANK_REWARDS_EVT, this.guildDungeonCurId), [...guildSheets]));
     this.button(this.closeBtn, this.onHide, EBtnSoundType.voice3);
-    this.aDEvtLit(SCMD_18050, this.showChapters, this);
-    this.aDEvtLit(SCMD_18051, this.showBoss, this);
-    this.aDEvtLit(SCMD_18052, this.showAttempts, this);
-    this.aDEvtLit(SCMD_18055, () => pulse(this.inspireLabel), this);
-    this.aDEvtLit(SCMD_18057, this.useBought, this);
+    this.aDEvtLit(GUILD_DUNGEON_EVT, this.showChapters, this);
+    this.aDEvtLit(GUILD_DUNGEON_BOSS_EVT, this.showBoss, this);
+    this.aDEvtLit(GUILD_DUNGEON_ATTEMPTS_EVT, this.showAttempts, this);
+    this.aDEvtLit(GUILD_INSPIRED_EVT, () => pulse(this.inspireLabel), this);
+    this.aDEvtLit(GUILD_DUNGEON_ATTEMPT_BOUGHT_EVT, this.useBought, this);
   }
 
   override onShow(): void {
@@ -202,7 +205,7 @@ export class GuildDungeonUi extends ViewUiBase {
     this.allowSweep();
   }
 
-  private useBought(event: Notice<typeof SCMD_18057>) {
+  private useBought(event: Notice<typeof GUILD_DUNGEON_ATTEMPT_BOUGHT_EVT>) {
     const use = event.getData();
     if (use === purchase.only) pulse(this.attemptsLabel);
     else if (use === purchase.fight) g.GuildCtrl.lineUpForDungeon();

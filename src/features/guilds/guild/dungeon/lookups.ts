@@ -1,7 +1,7 @@
 /** Operations of the guilds' model: the dungeon's bosses, and how the guild stands with them. */
 import { g } from '../../../../core/g.ts';
 import type { Answer } from '../../../../net/schema/index.ts';
-import { SCMD_18050, SCMD_18051, SCMD_18052 } from '../GuildConst.ts';
+import { GUILD_DUNGEON_ATTEMPTS_EVT, GUILD_DUNGEON_BOSS_EVT, GUILD_DUNGEON_EVT } from '../GuildConst.ts';
 
 /** Rewards as "coin,5000". */
 export interface DungeonBossRow {
@@ -73,12 +73,12 @@ export function scmd18050Handler({ cur_id, list }: Answer<18050>): void {
   const model = g.GuildCtrl.m_curModel;
   model.guildDungeonCurId = cur_id;
   model.guildDungeonPassDic = Object.fromEntries(list.map(({ id, is_fin }) => [id, is_fin === 1]));
-  model.sendEvent(SCMD_18050);
+  model.sendEvent(GUILD_DUNGEON_EVT);
 }
 
 export function scmd18051Handler(boss: Answer<18051>): void {
   g.GuildCtrl.m_curModel.scmd18051Data = boss;
-  g.GuildCtrl.m_curModel.sendEvent(SCMD_18051);
+  g.GuildCtrl.m_curModel.sendEvent(GUILD_DUNGEON_BOSS_EVT);
 }
 
 export function scmd18052Handler(record: Answer<18052>): void {
@@ -86,7 +86,7 @@ export function scmd18052Handler(record: Answer<18052>): void {
   model.scmd18052Data = record;
   model.guild_dungeon_flag = model.getDungeonAttempts() > 0;
   model.setGuildRed();
-  model.sendEvent(SCMD_18052);
+  model.sendEvent(GUILD_DUNGEON_ATTEMPTS_EVT);
 }
 
 /** Others have inspired the guild, or called it; a field that is 0 has not changed. */

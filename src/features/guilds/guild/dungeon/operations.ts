@@ -7,7 +7,7 @@ import { FunOpenType } from '../../../../core/role/FunOpenConst.ts';
 import * as StringUtil from '../../../../core/text/StringUtil.ts';
 import { ViewConst } from '../../../../core/view/ViewConst.ts';
 import type { Answer } from '../../../../net/schema/index.ts';
-import { Positions, SCMD_18055, SCMD_18057 } from '../GuildConst.ts';
+import { GUILD_DUNGEON_ATTEMPT_BOUGHT_EVT, GUILD_INSPIRED_EVT, Positions } from '../GuildConst.ts';
 import { enterGuildView } from '../openings.ts';
 import { purchase } from './DungeonConst.ts';
 
@@ -136,12 +136,12 @@ export function scmd18053({ res, msg, hurt }: Answer<18053>): void {
 
 export function scmd18055({ res, msg }: Answer<18055>): void {
   g.GlobalCtrl.showErrorMsg(msg);
-  if (res === 1) g.GuildCtrl.m_curModel.sendEvent(SCMD_18055);
+  if (res === 1) g.GuildCtrl.m_curModel.sendEvent(GUILD_INSPIRED_EVT);
 }
 
 export function scmd18057({ res, msg, type }: Answer<18057>): void {
   g.GlobalCtrl.showErrorMsg(msg);
   if (res !== 1) return;
   send18052Msg();
-  g.GuildCtrl.m_curModel.sendEvent(SCMD_18057, type);
+  g.GuildCtrl.m_curModel.sendEvent(GUILD_DUNGEON_ATTEMPT_BOUGHT_EVT, type);
 }

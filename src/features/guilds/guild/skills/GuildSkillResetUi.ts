@@ -8,7 +8,7 @@ import * as HtmlUtil from '../../../../core/text/HtmlUtil.ts';
 import { Popup } from '../../../../core/view/Popup.ts';
 import { ItemSlot } from '../../../../ui/item/ItemSlot.ts';
 import { getRewardVo } from '../../../../ui/item/rewards.ts';
-import { GUILD_EVT5 } from '../GuildConst.ts';
+import { GUILD_FORGET_ARTS_EVT } from '../GuildConst.ts';
 import { resetPrice } from './SkillConst.ts';
 
 /** Asks before all arts of a career are forgotten, and shows what comes back. */
@@ -33,10 +33,10 @@ export class GuildSkillResetUi extends Popup {
       if (this.career) g.GuildCtrl.send18032Msg(this.career);
       this.onHide();
     });
-    this.aDEvtLit(GUILD_EVT5, this.show, this);
+    this.aDEvtLit(GUILD_FORGET_ARTS_EVT, this.show, this);
   }
 
-  private show(event: Notice<typeof GUILD_EVT5>) {
+  private show(event: Notice<typeof GUILD_FORGET_ARTS_EVT>) {
     const { career, level } = event.getData();
     const model = g.GuildCtrl.m_curModel;
     this.career = career;

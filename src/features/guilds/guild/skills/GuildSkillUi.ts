@@ -8,7 +8,7 @@ import { GETATTRNAME } from '../../../../core/role/AttrNameConst.ts';
 import * as HtmlUtil from '../../../../core/text/HtmlUtil.ts';
 import { setComponentGray } from '../../../../core/utils/display.ts';
 import type { Landscape } from '../../../../ui/parts/Landscape.ts';
-import { SCMD_18030 } from '../GuildConst.ts';
+import { GUILD_ARTS_EVT } from '../GuildConst.ts';
 import { GuildScreen, guildTab } from '../GuildScreen.ts';
 import type { GuildSkillItemUi } from './GuildSkillItemUi.ts';
 import type { SkillPrice } from './lookups.ts';
@@ -42,7 +42,7 @@ export class GuildSkillUi extends GuildScreen {
     this.addObjEvtLit(this.tabList, 'itemTap', () => this.choose(this.tabList.selectedIndex + 1), this);
     this.button(this.lightBtn, () => g.GuildCtrl.send18031Msg(this.career));
     this.button(this.resetBtn, () => g.GuildCtrl.openGuildSkillResetUi(this.career, g.GuildCtrl.m_curModel.getTotalLevByCareer(this.career) ?? 0));
-    this.aDEvtLit(SCMD_18030, this.refresh, this);
+    this.aDEvtLit(GUILD_ARTS_EVT, this.refresh, this);
     this.showGround();
   }
 

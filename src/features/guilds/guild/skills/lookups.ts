@@ -1,7 +1,7 @@
 /** Operations of the guilds' model: how far the player's arts are, and what the next one takes. */
 import { g } from '../../../../core/g.ts';
 import type { Answer } from '../../../../net/schema/index.ts';
-import { SCMD_18030 } from '../GuildConst.ts';
+import { GUILD_ARTS_EVT } from '../GuildConst.ts';
 import { skillCareers, skillPositions } from './SkillConst.ts';
 
 export interface SkillPrice {
@@ -81,7 +81,7 @@ export function scmd18030Handler(record: Answer<18030>): void {
   model.guild_skill_flag = skillCareers.some(career =>
     !model[`guild_skill_red_flag${career}`] && getGuildSkillInfo(career)!.pos_lev_list.some(canPaySkill));
   model.setGuildRed();
-  model.sendEvent(SCMD_18030);
+  model.sendEvent(GUILD_ARTS_EVT);
 }
 
 export function setGuildSkillRed(): void {

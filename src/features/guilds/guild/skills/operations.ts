@@ -3,7 +3,7 @@ import { g } from '../../../../core/g.ts';
 import { FunOpenType } from '../../../../core/role/FunOpenConst.ts';
 import { ViewConst } from '../../../../core/view/ViewConst.ts';
 import type { Answer } from '../../../../net/schema/index.ts';
-import { GUILD_EVT5, guildSheets, SCMD_18031 } from '../GuildConst.ts';
+import { GUILD_ART_NOT_LIT_EVT, GUILD_FORGET_ARTS_EVT, guildSheets } from '../GuildConst.ts';
 import { enterGuildView } from '../openings.ts';
 
 export function openGuildSkillUi(): void {
@@ -15,7 +15,7 @@ export function closeGuildSkillUi(): void {
 
 /** Asks before all arts of a career are forgotten; its level is the sum of theirs. */
 export function openGuildSkillResetUi(career: number, level: number): void {
-  g.ViewMgr.showViewThen(ViewConst.guildSkillResetUi, () => g.GuildCtrl.sendEvent(GUILD_EVT5, { career, level }), [...guildSheets]);
+  g.ViewMgr.showViewThen(ViewConst.guildSkillResetUi, () => g.GuildCtrl.sendEvent(GUILD_FORGET_ARTS_EVT, { career, level }), [...guildSheets]);
 }
 
 export function send18030Msg(): void {
@@ -33,7 +33,7 @@ export function send18032Msg(career: number): void {
 
 export function scmd18031({ res, msg }: Answer<18031>): void {
   if (res === 1) return send18030Msg();
-  g.GuildCtrl.m_curModel.sendEvent(SCMD_18031);
+  g.GuildCtrl.m_curModel.sendEvent(GUILD_ART_NOT_LIT_EVT);
   g.GlobalCtrl.showErrorMsg(msg);
 }
 

@@ -7,7 +7,7 @@ import type { Answer } from '../../../../net/schema/index.ts';
 import { ItemSlot } from '../../../../ui/item/ItemSlot.ts';
 import type { MoneyButton } from '../../../../ui/item/MoneyButton.ts';
 import { getRewardVo, getRewardVoList } from '../../../../ui/item/rewards.ts';
-import { SCMD_18035 } from '../GuildConst.ts';
+import { GUILD_WORSHIP_EVT } from '../GuildConst.ts';
 import { GuildScreen, guildTab } from '../GuildScreen.ts';
 import { worshipPlaces } from './WorshipConst.ts';
 
@@ -39,7 +39,7 @@ export class GuildFeteUi extends GuildScreen {
       for (const [cell, slot] of this.boxes.get(place)!.entries()) this.button(this.part(`box${place}`, cells[cell]), () => this.tapBox(place, slot));
     }
     this.button(this.helpBtn, () => g.TipsCtrl.showTipsByNum(help));
-    this.aDEvtLit(SCMD_18035, event => this.show(event.getData()), this);
+    this.aDEvtLit(GUILD_WORSHIP_EVT, event => this.show(event.getData()), this);
   }
 
   override onShow(): void {

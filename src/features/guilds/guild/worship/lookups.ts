@@ -1,7 +1,7 @@
 /** Operations of the guilds' model: what worship costs and brings, and whether it or a box waits for the player. */
 import { g } from '../../../../core/g.ts';
 import type { Answer } from '../../../../net/schema/index.ts';
-import { SCMD_18035 } from '../GuildConst.ts';
+import { GUILD_WORSHIP_EVT } from '../GuildConst.ts';
 import { worshipPlaces } from './WorshipConst.ts';
 
 /** Prices and rewards as "coin,5000". */
@@ -42,5 +42,5 @@ export function scmd18035Handler(worship: Answer<18035>): void {
   const model = g.GuildCtrl.m_curModel;
   model.guild_fete_flag = !worship.fate_type || worshipPlaces.some(box => isWorshipBoxDue(worship, box));
   model.setGuildRed();
-  model.sendEvent(SCMD_18035, worship);
+  model.sendEvent(GUILD_WORSHIP_EVT, worship);
 }

@@ -4,7 +4,7 @@ import type { Label } from '../../../../engine/text/Label.ts';
 import { ArrayCollection } from '../../../../engine/ui/ArrayCollection.ts';
 import type { List } from '../../../../engine/ui/List.ts';
 import { g } from '../../../../core/g.ts';
-import { EVT1 } from '../../../../core/lists/HeroConst.ts';
+import { HERO_ADVICE_EVT } from '../../../../core/lists/HeroConst.ts';
 import { setHtml } from '../../../../core/text/HtmlUtil.ts';
 import { disposeDataGroup, setComponentGray, setVisibleAndLayout } from '../../../../core/utils/display.ts';
 import { VRdBase } from '../../../../core/view/VRdBase.ts';
@@ -26,7 +26,7 @@ export class HInstrucUi extends Popup {
     super.childrenCreated();
     this.list.itemRenderer = HInstrIRdr;
     this.button(this.backBtn, this.onHide);
-    this.aDEvtLit(EVT1, event => this.list.dataProvider = new ArrayCollection(event.getDataArray()), this);
+    this.aDEvtLit(HERO_ADVICE_EVT, event => this.list.dataProvider = new ArrayCollection(event.getDataArray()), this);
   }
 
   override onDestroy(): void {

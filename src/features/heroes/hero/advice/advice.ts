@@ -1,6 +1,6 @@
 /** What is good to know of a kind of hero. */
 import { g } from '../../../../core/g.ts';
-import { EVT1 } from '../../../../core/lists/HeroConst.ts';
+import { HERO_ADVICE_EVT } from '../../../../core/lists/HeroConst.ts';
 import { ViewConst } from '../../../../core/view/ViewConst.ts';
 import type { Companion, HeroAdvice } from '../records.ts';
 import { tables } from '../kinds/tables.ts';
@@ -10,7 +10,7 @@ export function openHInstUi(baseId: number): void {
   if (!row) return;
   const rows: HeroAdvice[] = [{ isFirst: true, hero_loc: row.hero_loc, hero_fea: row.hero_fea }];
   for (let team; (team = row[`bat_${rows.length}`]);) rows.push(teamOf(team));
-  g.ViewMgr.showViewThen(ViewConst.heroInstructionsUi, () => g.HeroCtrl.sendEvent(EVT1, ...rows));
+  g.ViewMgr.showViewThen(ViewConst.heroInstructionsUi, () => g.HeroCtrl.sendEvent(HERO_ADVICE_EVT, ...rows));
 }
 
 export function cloHInstUi(): void {

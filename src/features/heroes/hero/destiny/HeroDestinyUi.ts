@@ -4,7 +4,7 @@ import type { Label } from '../../../../engine/text/Label.ts';
 import type { Button } from '../../../../engine/ui/Button.ts';
 import { g } from '../../../../core/g.ts';
 import { EffID } from '../../../../core/global/ComCt.ts';
-import { EVT26, EVT91 } from '../../../../core/lists/HeroConst.ts';
+import { HERO_DESTINY_EVT, HEROES_CHANGED_EVT } from '../../../../core/lists/HeroConst.ts';
 import { ATTR_POS_INDEX } from '../../../../core/role/attributes.ts';
 import { setHtml } from '../../../../core/text/HtmlUtil.ts';
 import { format } from '../../../../core/text/StringUtil.ts';
@@ -53,11 +53,11 @@ export class HeroDestinyUi extends ViewUiBase {
     this.button(this.riseGroup, this.rise);
     this.button(this.helpBtn, () => g.TipsCtrl.showTipsByNum(8507));
     this.button(this.closeBtn, () => this.onHide(), EBtnSoundType.voice3);
-    this.aDEvtLit(EVT91, event => {
+    this.aDEvtLit(HERO_DESTINY_EVT, event => {
       this.refresh();
       if (event.getData()) this.celebrate();
     }, this);
-    this.aDEvtLit(EVT26, this.refresh, this);
+    this.aDEvtLit(HEROES_CHANGED_EVT, this.refresh, this);
     this.refresh();
   }
 

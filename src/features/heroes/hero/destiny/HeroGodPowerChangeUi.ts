@@ -3,7 +3,7 @@ import type { Label } from '../../../../engine/text/Label.ts';
 import { ArrayCollection } from '../../../../engine/ui/ArrayCollection.ts';
 import type { List, RowNotice } from '../../../../engine/ui/List.ts';
 import { g } from '../../../../core/g.ts';
-import { getStarTypeStr, GOD_POWER_CHANGE_ITEM } from '../../../../core/lists/HeroConst.ts';
+import { getStarTypeStr, GOD_POWER_TAPPED_EVT } from '../../../../core/lists/HeroConst.ts';
 import { disposeDataGroup } from '../../../../core/utils/display.ts';
 import { Popup } from '../../../../core/view/Popup.ts';
 import { VRdBase } from '../../../../core/view/VRdBase.ts';
@@ -32,7 +32,7 @@ export class HeroGodPowerChangeUi extends Popup {
     this.itemList.itemRenderer = HeroGodPowerChangeItem;
     this.itemList.dataProvider = this.places;
     this.button(this.saveBtn, this.save);
-    this.aDEvtLit(GOD_POWER_CHANGE_ITEM, event => this.tell(event.getData()), this);
+    this.aDEvtLit(GOD_POWER_TAPPED_EVT, event => this.tell(event.getData()), this);
   }
 
   override onShow(): void {
@@ -89,7 +89,7 @@ export class HeroGodPowerChangeItem extends VRdBase<HeroGodPowerChangeItemVo> {
       g.ViewMgr.showTips('该修士暂无此神通');
       this.itemList.selectedIndex = -1;
     }
-    g.HeroCtrl.sendEvent(GOD_POWER_CHANGE_ITEM, talent);
+    g.HeroCtrl.sendEvent(GOD_POWER_TAPPED_EVT, talent);
   }
 
   override vRDestroy(): void {

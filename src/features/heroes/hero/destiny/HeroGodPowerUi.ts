@@ -3,7 +3,7 @@ import type { Label } from '../../../../engine/text/Label.ts';
 import { ArrayCollection } from '../../../../engine/ui/ArrayCollection.ts';
 import type { List, RowNotice } from '../../../../engine/ui/List.ts';
 import { g } from '../../../../core/g.ts';
-import { EVT26, getStarTypeStr, MAIN_SELECT_GOD_POWER } from '../../../../core/lists/HeroConst.ts';
+import { getStarTypeStr, HERO_GOD_POWERS_TAB_EVT, HEROES_CHANGED_EVT } from '../../../../core/lists/HeroConst.ts';
 import { disposeDataGroup } from '../../../../core/utils/display.ts';
 import { PageBase } from '../../../../core/view/PageBase.ts';
 import { VRdBase } from '../../../../core/view/VRdBase.ts';
@@ -39,11 +39,11 @@ export class HeroGodPowerUi extends PageBase {
     this.addObjEvtLit(this.skillList, 'itemTap', ({ data }) => this.tap((data as RowNotice).item as HeroGodPowerSkillItemVo), this);
     this.button(this.changeBtn, () => g.HeroCtrl.openheroGodPowerChangeUi(this.heroId));
     this.button(this.totalBtn, () => g.HeroCtrl.openheroGodPowerOverviewUi(this.heroId));
-    this.aDEvtLit(MAIN_SELECT_GOD_POWER, event => {
+    this.aDEvtLit(HERO_GOD_POWERS_TAB_EVT, event => {
       this.heroId = event.getData().id;
       this.draw();
     }, this);
-    this.aDEvtLit(EVT26, () => g.HeroCtrl.getHeroDataByHeroId(this.heroId) && this.draw(), this);
+    this.aDEvtLit(HEROES_CHANGED_EVT, () => g.HeroCtrl.getHeroDataByHeroId(this.heroId) && this.draw(), this);
   }
 
   private draw() {

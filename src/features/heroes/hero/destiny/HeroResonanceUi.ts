@@ -2,7 +2,7 @@ import type { Group } from '../../../../engine/display/Group.ts';
 import type { Image } from '../../../../engine/display/Image.ts';
 import type { Label } from '../../../../engine/text/Label.ts';
 import { g } from '../../../../core/g.ts';
-import { EVT92, getRealmIconUrl, getStarTypeStr, HERO_QUALITY_SGC2 } from '../../../../core/lists/HeroConst.ts';
+import { getRealmIconUrl, getStarTypeStr, HERO_QUALITY_SGC2, HERO_RESONANCE_EVT } from '../../../../core/lists/HeroConst.ts';
 import { setComponentGray, setVisibleAndLayout } from '../../../../core/utils/display.ts';
 import { Popup } from '../../../../core/view/Popup.ts';
 import type { HeroVo } from '../roster/HeroVo.ts';
@@ -21,7 +21,7 @@ export class HeroResonanceUi extends Popup {
 
   protected override childrenCreated(): void {
     super.childrenCreated();
-    this.aDEvtLit(EVT92, event => this.show(event.getData()), this);
+    this.aDEvtLit(HERO_RESONANCE_EVT, event => this.show(event.getData()), this);
   }
 
   private show({ base_id, star }: HeroVo) {

@@ -1,6 +1,6 @@
 /** Destiny: once the player's six best heroes have reached a level together, all of his heroes gain by it. */
 import { g } from '../../../../core/g.ts';
-import { EVT91, EVT92 } from '../../../../core/lists/HeroConst.ts';
+import { HERO_DESTINY_EVT, HERO_RESONANCE_EVT } from '../../../../core/lists/HeroConst.ts';
 import { ViewConst } from '../../../../core/view/ViewConst.ts';
 import type { Answer } from '../../../../net/schema/index.ts';
 import type { HeroVo } from '../roster/HeroVo.ts';
@@ -55,7 +55,7 @@ export function chkHeroDt(index: number): void {
 
 /** Tells who resonates with a hero. */
 export function opHeroResonanceUi(hero: HeroVo): void {
-  g.ViewMgr.showViewThen(ViewConst.heroResonanceUi, () => g.HeroCtrl.sendEvent(EVT92, hero), ['hero.json', 'hero1.json']);
+  g.ViewMgr.showViewThen(ViewConst.heroResonanceUi, () => g.HeroCtrl.sendEvent(HERO_RESONANCE_EVT, hero), ['hero.json', 'hero1.json']);
 }
 
 export function cpHeroResonanceUi(): void {
@@ -76,11 +76,11 @@ export function on31901({ res, msg, destiny_lev, destiny_big_lev, hero_list }: A
   if (!res) return g.GlobalCtrl.showErrorMsg(msg);
   const ids = hero_list.map(({ hero_id }) => hero_id).filter(id => id);
   g.HeroCtrl.heroDestinyData = { destiny_lev, destiny_big_lev, hero_list: ids.map(g.HeroCtrl.getHeroDataByHeroId) };
-  g.HeroCtrl.sendEvent(EVT91);
+  g.HeroCtrl.sendEvent(HERO_DESTINY_EVT);
 }
 
 export function on31902({ res, msg, destiny_big_lev }: Answer<31902>): void {
   if (!res) return g.GlobalCtrl.showErrorMsg(msg);
   if (destiny_big_lev) g.HeroCtrl.heroDestinyData.destiny_big_lev = destiny_big_lev;
-  g.HeroCtrl.sendEvent(EVT91, true);
+  g.HeroCtrl.sendEvent(HERO_DESTINY_EVT, true);
 }

@@ -2,7 +2,7 @@ import type { Label } from '../../../../engine/text/Label.ts';
 import type { Button } from '../../../../engine/ui/Button.ts';
 import type { CheckBox } from '../../../../engine/ui/ToggleButton.ts';
 import { g } from '../../../../core/g.ts';
-import { EVT74, HSBOM_SGC } from '../../../../core/lists/HeroConst.ts';
+import { DIVINE_WEAPON_COPIES_EVT, HSBOM_SGC } from '../../../../core/lists/HeroConst.ts';
 import { setHtml } from '../../../../core/text/HtmlUtil.ts';
 import { Popup } from '../../../../core/view/Popup.ts';
 
@@ -27,7 +27,7 @@ export class SBCAUi extends Popup {
       g.HeroCtrl.notTips = this.noTipsCheckBox.selected;
       g.HeroCtrl.send20022(this.place);
     });
-    this.aDEvtLit(EVT74, event => {
+    this.aDEvtLit(DIVINE_WEAPON_COPIES_EVT, event => {
       const { base_id, needNum, pos } = event.getData();
       this.place = pos;
       const [weapon, material] = [base_id, HSBOM_SGC].map(g.PropsCtrl.getItemNameByBaseId);

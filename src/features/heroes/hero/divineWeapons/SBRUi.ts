@@ -2,7 +2,7 @@ import type { Group } from '../../../../engine/display/Group.ts';
 import type { Label } from '../../../../engine/text/Label.ts';
 import type { Button } from '../../../../engine/ui/Button.ts';
 import { g } from '../../../../core/g.ts';
-import { EVT75, HSBOM_SGC } from '../../../../core/lists/HeroConst.ts';
+import { DIVINE_WEAPON_RECYCLING_EVT, HSBOM_SGC } from '../../../../core/lists/HeroConst.ts';
 import { setHtml } from '../../../../core/text/HtmlUtil.ts';
 import { setVisibleAndLayout } from '../../../../core/utils/display.ts';
 import { Popup } from '../../../../core/view/Popup.ts';
@@ -30,7 +30,7 @@ export class SBRUi extends Popup {
     super.childrenCreated();
     this.button(this.noBtn, this.onHide);
     this.button(this.okBtn, () => g.HeroCtrl.send20023(this.weapon?.id ?? 0));
-    this.aDEvtLit(EVT75, event => this.show(event.getData()), this);
+    this.aDEvtLit(DIVINE_WEAPON_RECYCLING_EVT, event => this.show(event.getData()), this);
   }
 
   private show(weapon: GearItem) {

@@ -6,7 +6,7 @@ import { ArrayCollection } from '../../../../engine/ui/ArrayCollection.ts';
 import type { Button } from '../../../../engine/ui/Button.ts';
 import type { List } from '../../../../engine/ui/List.ts';
 import { g } from '../../../../core/g.ts';
-import { EVT59, EVT73, HSBMLEV_SGC, HSBOM_SGC } from '../../../../core/lists/HeroConst.ts';
+import { DIVINE_WEAPON_GROWTH_EVT, DIVINE_WEAPON_LEVEL_EVT, HSBMLEV_SGC, HSBOM_SGC } from '../../../../core/lists/HeroConst.ts';
 import { color, setHtml } from '../../../../core/text/HtmlUtil.ts';
 import { convertNumber } from '../../../../core/text/StringUtil.ts';
 import { disposeDataGroup, setVisibleAndLayout } from '../../../../core/utils/display.ts';
@@ -58,8 +58,8 @@ export class SBSTUi extends Popup {
     this.attrList.itemRenderer = SBSTAIt;
     this.attrList.dataProvider = this.rows;
     this.button(this.strengthenBtn, this.strengthen);
-    this.aDEvtLit(EVT73, event => this.show(event.getData()), this);
-    this.aDEvtLit(EVT59, event => this.showLevel(event.getData(), true), this);
+    this.aDEvtLit(DIVINE_WEAPON_GROWTH_EVT, event => this.show(event.getData()), this);
+    this.aDEvtLit(DIVINE_WEAPON_LEVEL_EVT, event => this.showLevel(event.getData(), true), this);
   }
 
   private show(weapon: DivineWeaponTip) {

@@ -1,6 +1,9 @@
 /** Divine weapons: each hero of renown has one of his own. */
 import { g } from '../../../../core/g.ts';
-import { EVT59, EVT73, EVT74, EVT75, HSBMLEV_SGC, itemType, weaponLevelKey } from '../../../../core/lists/HeroConst.ts';
+import {
+  DIVINE_WEAPON_COPIES_EVT, DIVINE_WEAPON_GROWTH_EVT, DIVINE_WEAPON_LEVEL_EVT, DIVINE_WEAPON_RECYCLING_EVT, HSBMLEV_SGC, itemType,
+  weaponLevelKey,
+} from '../../../../core/lists/HeroConst.ts';
 import { GETATTRLISTBYATTR } from '../../../../core/role/AttrNameConst.ts';
 import { ViewConst } from '../../../../core/view/ViewConst.ts';
 import type { Answer } from '../../../../net/schema/index.ts';
@@ -141,7 +144,7 @@ export function send20021(place: number): void {
 /** Opens the screen on which a worn weapon grows. */
 export function openShenBingStrengthenUi(weapon: DivineWeaponTip): void {
   const { HeroCtrl } = g;
-  HeroCtrl.showViewThen(ViewConst.shenBingStrengthenUi, () => HeroCtrl.sendEvent(EVT73, weapon), ['hero1.json']);
+  HeroCtrl.showViewThen(ViewConst.shenBingStrengthenUi, () => HeroCtrl.sendEvent(DIVINE_WEAPON_GROWTH_EVT, weapon), ['hero1.json']);
 }
 
 export function closeShenBingStrengthenUi(): void {
@@ -151,7 +154,7 @@ export function closeShenBingStrengthenUi(): void {
 /** Asks whether the universal material may stand in for copies. */
 export function openShenBingCostAlertUi(base_id: number, needNum: number, pos: number): void {
   const { HeroCtrl } = g;
-  HeroCtrl.showViewThen(ViewConst.shenBingCostAlertUi, () => HeroCtrl.sendEvent(EVT74, { base_id, needNum, pos }));
+  HeroCtrl.showViewThen(ViewConst.shenBingCostAlertUi, () => HeroCtrl.sendEvent(DIVINE_WEAPON_COPIES_EVT, { base_id, needNum, pos }));
 }
 
 export function closeShenBingCostAlertUi(): void {
@@ -169,7 +172,7 @@ export function on20022({ res, msg, hero_id }: Answer<20022>): void {
   if (!res) return g.GlobalCtrl.showErrorMsg(msg);
   closeShenBingCostAlertUi();
   const [worn] = g.HeroCtrl.getHeroDataByHeroId(hero_id)?.weapon_list ?? [];
-  if (worn) g.HeroCtrl.sendEvent(EVT59, g.BackpackCtrl.gSbStrengLev(worn));
+  if (worn) g.HeroCtrl.sendEvent(DIVINE_WEAPON_LEVEL_EVT, g.BackpackCtrl.gSbStrengLev(worn));
 }
 
 // ---- recycling
@@ -177,7 +180,7 @@ export function on20022({ res, msg, hero_id }: Answer<20022>): void {
 /** Offers to turn a weapon of the bag into materials. */
 export function openShenBingResolvetUi(weapon: GearItem): void {
   const { HeroCtrl } = g;
-  HeroCtrl.showViewThen(ViewConst.shenBingResolveUi, () => HeroCtrl.sendEvent(EVT75, weapon));
+  HeroCtrl.showViewThen(ViewConst.shenBingResolveUi, () => HeroCtrl.sendEvent(DIVINE_WEAPON_RECYCLING_EVT, weapon));
 }
 
 export function closeShenBingResolvetUi(): void {

@@ -1,7 +1,7 @@
 import type { Label } from '../../../../engine/text/Label.ts';
 import type { Button } from '../../../../engine/ui/Button.ts';
 import { g, tell } from '../../../../core/g.ts';
-import { EVT47, purchaseType } from '../../../../core/lists/HeroConst.ts';
+import { PURCHASE_OFFER_EVT, purchaseType } from '../../../../core/lists/HeroConst.ts';
 import { Popup } from '../../../../core/view/Popup.ts';
 
 /** Asks before the player buys room for more heroes, or one more match of the ladder between zones. Stands above all screens. */
@@ -25,7 +25,7 @@ export class HBuyGUi extends Popup {
       this.onHide();
     });
     this.button(this.noBtn, this.onHide);
-    this.aDEvtLit(EVT47, event => {
+    this.aDEvtLit(PURCHASE_OFFER_EVT, event => {
       const [kind, price, text] = event.getDataArray();
       this.kind = kind;
       this.descLabel2.text = `${price}${text}`;

@@ -5,8 +5,8 @@ import { ArrayCollection } from '../../../../engine/ui/ArrayCollection.ts';
 import type { Button } from '../../../../engine/ui/Button.ts';
 import type { List } from '../../../../engine/ui/List.ts';
 import { g } from '../../../../core/g.ts';
-import { BAGDELITEM_EVT, EItmGp } from '../../../../core/lists/BackpackConst.ts';
-import { EVT38, itemType } from '../../../../core/lists/HeroConst.ts';
+import { BAG_ENTRIES_GONE_EVT, EItmGp } from '../../../../core/lists/BackpackConst.ts';
+import { EQUIPMENT_CHOICE_EVT, itemType } from '../../../../core/lists/HeroConst.ts';
 import { marketTab, tabType } from '../../../../core/lists/ShopConst.ts';
 import type { Notice } from '../../../../core/mvc/event.ts';
 import { type AttributeMap, GETATTRNAME } from '../../../../core/role/AttrNameConst.ts';
@@ -60,11 +60,11 @@ export class HEqUi extends Popup {
       kinds[this.kind].findMore();
       this.onHide();
     }, this);
-    this.aDEvtLit(EVT38, this.show, this);
-    g.BackpackCtrl.addEventListener(BAGDELITEM_EVT, this.dropGone, this);
+    this.aDEvtLit(EQUIPMENT_CHOICE_EVT, this.show, this);
+    g.BackpackCtrl.addEventListener(BAG_ENTRIES_GONE_EVT, this.dropGone, this);
   }
 
-  private show(event: Notice<typeof EVT38>) {
+  private show(event: Notice<typeof EQUIPMENT_CHOICE_EVT>) {
     const { putOnData, equipList, chioce_type } = event.getData();
     const { title, pieces, place, action } = kinds[chioce_type];
     this.kind = chioce_type;
@@ -75,13 +75,13 @@ export class HEqUi extends Popup {
   }
 
   /** What was recycled meanwhile can't be put on. */
-  private dropGone(event: Notice<typeof BAGDELITEM_EVT>) {
+  private dropGone(event: Notice<typeof BAG_ENTRIES_GONE_EVT>) {
     const { items } = event.getData();
     this.rows.source = this.rows.source.filter(({ itemShowVo }) => !items.some(({ id }) => id === itemShowVo?.id));
   }
 
   override onDestroy(): void {
-    g.BackpackCtrl.removeEventListener(BAGDELITEM_EVT, this.dropGone, this);
+    g.BackpackCtrl.removeEventListener(BAG_ENTRIES_GONE_EVT, this.dropGone, this);
     disposeDataGroup(this.goodsList);
     super.onDestroy();
   }

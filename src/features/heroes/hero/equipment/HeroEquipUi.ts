@@ -4,7 +4,9 @@ import type { Label } from '../../../../engine/text/Label.ts';
 import type { Button } from '../../../../engine/ui/Button.ts';
 import { g } from '../../../../core/g.ts';
 import { EffID } from '../../../../core/global/ComCt.ts';
-import { EVT25, EVT25_2, EVT51, HSLIKNS_SGC, HSLIKOPLV_SGC } from '../../../../core/lists/HeroConst.ts';
+import {
+  EQUIPMENT_PUT_ON_EVT, HERO_ATTRIBUTE_CHANGES_EVT, HERO_EQUIPMENT_TAB_EVT, HSLIKNS_SGC, HSLIKOPLV_SGC,
+} from '../../../../core/lists/HeroConst.ts';
 import { ATTR_POS_INDEX } from '../../../../core/role/attributes.ts';
 import { PageBase } from '../../../../core/view/PageBase.ts';
 import { equipmentPlaces, type WornPiece } from '../gear/pieces.ts';
@@ -65,8 +67,8 @@ export class HeroEquipUi extends PageBase {
     this.button(this.silkBtn, () => this.hero && openSilk(this.hero));
     this.button(this.putOnBtn, () => this.hero && g.HeroCtrl.puOnEquipByHero(this.hero.id));
     this.button(this.putDownBtn, () => this.hero && g.HeroCtrl.puDownEquipByHero(this.hero.id));
-    this.aDEvtLit(EVT25, event => this.show(event.getData()), this);
-    this.aDEvtLit(EVT25_2, event => {
+    this.aDEvtLit(HERO_EQUIPMENT_TAB_EVT, event => this.show(event.getData()), this);
+    this.aDEvtLit(EQUIPMENT_PUT_ON_EVT, event => {
       const pos = event.getData();
       this.cells.find(cell => (cell.m_itemData as WornPiece | undefined)?.pos === pos)?.playEff(EffID.EFF_1000016);
     }, this);
@@ -125,7 +127,7 @@ export class HeroEquipUi extends PageBase {
     const changes = attributes.map(({ key, value }) => ({ key, value: value - (this.lastAttributes?.find(one => one.key === key)?.value ?? value) }))
       .filter(({ value }) => value);
     this.lastAttributes = attributes;
-    if (changes.length) this.sendViewEvent(EVT51, changes);
+    if (changes.length) this.sendViewEvent(HERO_ATTRIBUTE_CHANGES_EVT, changes);
   }
 
   /** Strengthening the divine weapon costs coin. */

@@ -2,7 +2,9 @@
 import type { BagItemVo } from '../../../items/bag/BackpackCtrl.ts';
 import { g } from '../../../../core/g.ts';
 import { EItmGp } from '../../../../core/lists/BackpackConst.ts';
-import { equipTypeList, EVT25_2, EVT27, EVT38, EVT47, HBUYGMLS_SGC, itemType, purchaseType } from '../../../../core/lists/HeroConst.ts';
+import {
+  EQUIPMENT_CHOICE_EVT, EQUIPMENT_PUT_ON_EVT, equipTypeList, HBUYGMLS_SGC, HERO_ROOM_EVT, itemType, PURCHASE_OFFER_EVT, purchaseType,
+} from '../../../../core/lists/HeroConst.ts';
 import { SOUND_WEARUNIVERSAL } from '../../../../core/lists/LoadConst.ts';
 import { ViewConst } from '../../../../core/view/ViewConst.ts';
 import type { Answer } from '../../../../net/schema/index.ts';
@@ -76,7 +78,7 @@ export function opHCiceEUi(place: number): void {
 /** Opens the choice of an `itemType` with what is worn, and what the bag offers. */
 export function offerPieces(putOnData: WornPiece | null, equipList: Offered[], chioce_type: number): void {
   const { HeroCtrl } = g;
-  HeroCtrl.showViewThen(ViewConst.heroChoiceEquipUi, () => HeroCtrl.sendEvent(EVT38, { putOnData, equipList, chioce_type }));
+  HeroCtrl.showViewThen(ViewConst.heroChoiceEquipUi, () => HeroCtrl.sendEvent(EQUIPMENT_CHOICE_EVT, { putOnData, equipList, chioce_type }));
 }
 
 export function closeHeroChoiceEquipUiFunc(): void {
@@ -93,7 +95,7 @@ export function send20010(itemId: number): void {
 
 export function on20010({ res, msg, pos }: Answer<20010>): void {
   g.SoundMgr.playSound(SOUND_WEARUNIVERSAL);
-  if (res) g.HeroCtrl.sendEvent(EVT25_2, pos);
+  if (res) g.HeroCtrl.sendEvent(EQUIPMENT_PUT_ON_EVT, pos);
   else g.GlobalCtrl.showErrorMsg(msg);
 }
 
@@ -127,7 +129,7 @@ export function openHeroBuyGirdUi(offer?: { type: number; money: number; txt: st
   const { HeroCtrl } = g;
   const price = HBUYGMLS_SGC[HeroCtrl.buyC] ?? HBUYGMLS_SGC.at(-1)!;
   const { type, money, txt } = offer ?? { type: purchaseType.room, money: price, txt: '扩充5个修士空间数量上限？' };
-  HeroCtrl.showViewThen(ViewConst.heroBuyGirdUi, () => HeroCtrl.sendEvent(EVT47, type, money, txt));
+  HeroCtrl.showViewThen(ViewConst.heroBuyGirdUi, () => HeroCtrl.sendEvent(PURCHASE_OFFER_EVT, type, money, txt));
 }
 
 export function closeHeroBuyGirdUi(): void {
@@ -142,5 +144,5 @@ export function on20007({ res, msg, max_num, buy_count }: Answer<20007>): void {
   g.GlobalCtrl.showErrorMsg(msg);
   if (!res) return;
   Object.assign(g.HeroCtrl, { maxN: max_num, buyC: buy_count });
-  g.HeroCtrl.sendEvent(EVT27, max_num, buy_count);
+  g.HeroCtrl.sendEvent(HERO_ROOM_EVT, max_num, buy_count);
 }

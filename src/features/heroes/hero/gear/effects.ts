@@ -1,6 +1,6 @@
 import { g } from '../../../../core/g.ts';
 import { IEquipAttrType } from '../../../../core/global/ComCt.ts';
-import { EVT79, IXqType } from '../../../../core/lists/HeroConst.ts';
+import { GEAR_EFFECTS_EVT, IXqType } from '../../../../core/lists/HeroConst.ts';
 import { ViewConst } from '../../../../core/view/ViewConst.ts';
 import type { ItemRow } from '../../../../ui/item/PropsCtrl.ts';
 import type { HeroVo } from '../roster/HeroVo.ts';
@@ -23,7 +23,7 @@ const firstSkillPlace = 5;
 /** Tells what all the silk bags, or all the jade, of a hero do. */
 export function openHeroSilkInfoUi(hero: HeroVo, kind: number = IXqType.silk): void {
   const rows = kind === IXqType.ys ? jadeRows(hero) : silkRows(hero);
-  g.HeroCtrl.showViewThen(ViewConst.heroSilkInfoUi, () => g.HeroCtrl.sendEvent(EVT79, rows, kind));
+  g.HeroCtrl.showViewThen(ViewConst.heroSilkInfoUi, () => g.HeroCtrl.sendEvent(GEAR_EFFECTS_EVT, rows, kind));
 }
 
 const silkRows = ({ jinnang_list }: HeroVo): HSIFRenVo[] => jinnang_list.flatMap(one => {

@@ -1,7 +1,7 @@
 import type { Group } from '../../../../engine/display/Group.ts';
 import type { Label } from '../../../../engine/text/Label.ts';
 import { g } from '../../../../core/g.ts';
-import { EVT17, EVT94 } from '../../../../core/lists/HeroConst.ts';
+import { HANDBOOK_HERO_TAB_EVT, HERO_HANDBOOK_EVT } from '../../../../core/lists/HeroConst.ts';
 import { Player_dmg, Player_hp_max, Player_phy_def, Player_spell_def } from '../../../../core/role/attributes.ts';
 import { openFeature } from '../../../../core/view/openFeature.ts';
 import { PageBase } from '../../../../core/view/PageBase.ts';
@@ -45,8 +45,8 @@ export class HHBInfoUi extends PageBase {
     this.button(this.talentBtn, this.explainTalents);
     this.addVTapLit(this.goodsItem, this.takeReward);
     this.button(this.attrBtn, () => this.hero && openFeature('HeroCtrl', 'openHeroAttrbuteShowUi', this.hero));
-    this.aDEvtLit(EVT17, event => this.show(event.getData()), this);
-    this.aDEvtLit(EVT94, this.tickReward, this);
+    this.aDEvtLit(HANDBOOK_HERO_TAB_EVT, event => this.show(event.getData()), this);
+    this.aDEvtLit(HERO_HANDBOOK_EVT, this.tickReward, this);
   }
 
   override onDestroy(): void {

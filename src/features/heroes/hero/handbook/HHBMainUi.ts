@@ -55,9 +55,9 @@ export class HHBMainUi extends ViewUiBase {
     this.addLoadIcon(this.tabBg, 'hero1/wj_tab_bg.png');
     this.addPage();
     this.button(this.closeBtn, () => this.onHide(), EBtnSoundType.voice3);
-    this.button(this.leftBtn, () => this.sendViewEvent(HeroConst.EVT70));
-    this.button(this.rightBtn, () => this.sendViewEvent(HeroConst.EVT71));
-    this.aDEvtLit(HeroConst.EVT18, event => this.show(event.getDataArray()![0]), this);
+    this.button(this.leftBtn, () => this.sendViewEvent(HeroConst.HANDBOOK_PREVIOUS_HERO_EVT));
+    this.button(this.rightBtn, () => this.sendViewEvent(HeroConst.HANDBOOK_NEXT_HERO_EVT));
+    this.aDEvtLit(HeroConst.HANDBOOK_HERO_SHOWN_EVT, event => this.show(event.getDataArray()![0]), this);
   }
 
   override onDestroy(): void {
@@ -92,6 +92,6 @@ export class HHBMainUi extends ViewUiBase {
     this.resonance.data = row;
     this.middleStar.starNum = star;
     this.figure.show(base_id, g.HeroCtrl.getSkinId(base_id), wakeLev);
-    this.sendViewEvent(HeroConst.EVT17, hero);
+    this.sendViewEvent(HeroConst.HANDBOOK_HERO_TAB_EVT, hero);
   }
 }

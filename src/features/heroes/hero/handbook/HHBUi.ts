@@ -5,7 +5,7 @@ import type { List } from '../../../../engine/ui/List.ts';
 import type { Scroller } from '../../../../engine/ui/Scroller.ts';
 import { g } from '../../../../core/g.ts';
 import { embattleSecType, embattleType } from '../../../../core/lists/EmbattleConst.ts';
-import { EVT19, EVT20 } from '../../../../core/lists/HeroConst.ts';
+import { FILTER_HANDBOOK_HEROES_EVT, HANDBOOK_HEROES_EVT } from '../../../../core/lists/HeroConst.ts';
 import { disposeDataGroup } from '../../../../core/utils/display.ts';
 import { openFeature } from '../../../../core/view/openFeature.ts';
 import { PageBase } from '../../../../core/view/PageBase.ts';
@@ -42,7 +42,7 @@ export class HHBUi extends PageBase {
     this.button(this.buzhenBtn, () => openFeature('EmbattleCtrl', 'openEmbattle', embattleType.base, embattleSecType.none));
     this.button(this.btn_attr, () => g.HeroCtrl.openheroTJAttrTip());
     this.itemList.dataProvider = this.groups;
-    this.aDEvtLit(EVT19, event => this.groups.source = byQuality(event.getData()), this);
+    this.aDEvtLit(HANDBOOK_HEROES_EVT, event => this.groups.source = byQuality(event.getData()), this);
     this.showFilter(0);
   }
 
@@ -70,7 +70,7 @@ export class HHBUi extends PageBase {
   /** The heroes come as an answer. */
   private choose(index: number) {
     this.buttons.choose(index);
-    this.sendViewEvent(EVT20, index, this.buttons.filterType);
+    this.sendViewEvent(FILTER_HANDBOOK_HEROES_EVT, index, this.buttons.filterType);
   }
 }
 

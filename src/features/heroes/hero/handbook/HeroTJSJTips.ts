@@ -2,7 +2,7 @@ import type { Group } from '../../../../engine/display/Group.ts';
 import type { Label } from '../../../../engine/text/Label.ts';
 import type { Button } from '../../../../engine/ui/Button.ts';
 import { g } from '../../../../core/g.ts';
-import { EVT18, EVT94 } from '../../../../core/lists/HeroConst.ts';
+import { HANDBOOK_HERO_SHOWN_EVT, HERO_HANDBOOK_EVT } from '../../../../core/lists/HeroConst.ts';
 import { setComponentGray, setVisibleAndLayout } from '../../../../core/utils/display.ts';
 import { Popup } from '../../../../core/view/Popup.ts';
 import type { HandbookEntry } from './entries.ts';
@@ -46,8 +46,8 @@ export class HeroTJSJTips extends Popup {
     this.button(this.activateBtn, () => this.hero && g.HeroCtrl.send20067(this.hero.base_id));
     this.button(this.starUpBtn, () => this.hero && g.HeroCtrl.send20068(this.hero.base_id));
     this.button(this.nextBtn, this.goOn);
-    this.aDEvtLit(EVT18, event => this.show(event.getDataArray()![0]), this);
-    this.aDEvtLit(EVT94, this.goOn, this);
+    this.aDEvtLit(HANDBOOK_HERO_SHOWN_EVT, event => this.show(event.getDataArray()![0]), this);
+    this.aDEvtLit(HERO_HANDBOOK_EVT, this.goOn, this);
     g.HeroCtrl.exeHBMUi();
   }
 

@@ -2,7 +2,7 @@ import type { DisplayObject } from '../../../../engine/display/DisplayObject.ts'
 import { ArrayCollection } from '../../../../engine/ui/ArrayCollection.ts';
 import type { List } from '../../../../engine/ui/List.ts';
 import { g } from '../../../../core/g.ts';
-import { EVT93 } from '../../../../core/lists/HeroConst.ts';
+import { HANDBOOK_LINEUP_CLAIMS_EVT } from '../../../../core/lists/HeroConst.ts';
 import { EBtnSoundType } from '../../../../core/utils/clickEffect.ts';
 import { disposeDataGroup } from '../../../../core/utils/display.ts';
 import { ViewUiBase } from '../../../../core/view/ViewUiBase.ts';
@@ -31,7 +31,7 @@ export class HeroTjzrUi extends ViewUiBase {
     showOnlyTab(this, 'zhuangban_grxx_zb', '攻略');
     this.list.dataProvider = this.rows;
     this.button(this.backBtn, () => this.onHide(), EBtnSoundType.voice3);
-    this.aDEvtLit(EVT93, this.fill, this);
+    this.aDEvtLit(HANDBOOK_LINEUP_CLAIMS_EVT, this.fill, this);
     this.fill();
   }
 

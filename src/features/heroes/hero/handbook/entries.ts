@@ -1,7 +1,7 @@
 /** The handbook: which kinds of heroes the player has had, and how far each entry has come. */
 import { g } from '../../../../core/g.ts';
-import { EVT19, EVT94, HSTAGEM_SGC } from '../../../../core/lists/HeroConst.ts';
-import type { EVT20 } from '../../../../core/lists/HeroConst.ts';
+import { HANDBOOK_HEROES_EVT, HERO_HANDBOOK_EVT, HSTAGEM_SGC } from '../../../../core/lists/HeroConst.ts';
+import type { FILTER_HANDBOOK_HEROES_EVT } from '../../../../core/lists/HeroConst.ts';
 import type { Notice } from '../../../../core/mvc/event.ts';
 import type { Answer } from '../../../../net/schema/index.ts';
 import type { HandbookHero } from '../records.ts';
@@ -32,7 +32,7 @@ export function on20013(answer: Answer<20013>): void {
     .sort((a, b) => ctrl.coreSort(a, b) || ctrl.baseIdSort(a, b));
   getHandBookDataByRealm2(ctrl.hbRealm, ctrl.hbSelctRealm);
   ctrl.updateHeroTabRed();
-  ctrl.sendEvent(EVT94, answer);
+  ctrl.sendEvent(HERO_HANDBOOK_EVT, answer);
 }
 
 export function getHeroTuJianList(): HandbookEntry[] | undefined {
@@ -51,7 +51,7 @@ export function isShowHeroTuJianReds(): boolean {
 // ---- the list of all kinds
 
 /** Its page has chosen a faction or a career. */
-export function gHBDtByRlm(event: Notice<typeof EVT20>): void {
+export function gHBDtByRlm(event: Notice<typeof FILTER_HANDBOOK_HEROES_EVT>): void {
   const ctrl = g.HeroCtrl;
   const [value, filterType] = event.getDataArray()!;
   ctrl.hbRealm = value;
@@ -68,7 +68,7 @@ export function getHandBookDataByRealm2(value: number, filterType = 0): void {
   const column = filterType ? 'career' : 'realm';
   ctrl.hblst = Object.entries(tables().getHeroBaseData() ?? {})
     .filter(([, row]) => row.manual === 1 && (!value || row[column] === value)).map(([id, row]) => handbookHero(Number(id), row));
-  ctrl.sendEvent(EVT19, ctrl.hblst);
+  ctrl.sendEvent(HANDBOOK_HEROES_EVT, ctrl.hblst);
 }
 
 function handbookHero(base_id: number, base_data: HeroBaseRow): HandbookHero {

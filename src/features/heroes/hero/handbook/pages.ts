@@ -1,6 +1,6 @@
 /** The screens of the handbook: a kind of hero by itself, its entry, and what all entries give together. */
 import { g } from '../../../../core/g.ts';
-import { EVT18, HSTAGEM_SGC } from '../../../../core/lists/HeroConst.ts';
+import { HANDBOOK_HERO_SHOWN_EVT, HSTAGEM_SGC } from '../../../../core/lists/HeroConst.ts';
 import { ViewConst } from '../../../../core/view/ViewConst.ts';
 import type { HandbookRecord } from '../records.ts';
 
@@ -30,7 +30,7 @@ function atBest({ base_id, lev }: HandbookRecord): Partial<HandbookRecord> {
 /** Has the open screen show whom it was opened for. */
 export function exeHBMUi(): void {
   const { curHBData, hbSBtn, hbHideAtt } = g.HeroCtrl;
-  if (curHBData) g.HeroCtrl.sendEvent(EVT18, curHBData, hbSBtn, hbHideAtt);
+  if (curHBData) g.HeroCtrl.sendEvent(HANDBOOK_HERO_SHOWN_EVT, curHBData, hbSBtn, hbHideAtt);
 }
 
 /** The kind before the one that is shown, in the list that its page shows; and the one after it. */

@@ -1,6 +1,6 @@
 /** Line-ups that the handbook recommends: each of their heroes earns a reward, once the player has had him. */
 import { g } from '../../../../core/g.ts';
-import { EVT93 } from '../../../../core/lists/HeroConst.ts';
+import { HANDBOOK_LINEUP_CLAIMS_EVT } from '../../../../core/lists/HeroConst.ts';
 import { ViewConst } from '../../../../core/view/ViewConst.ts';
 import type { Answer } from '../../../../net/schema/index.ts';
 import type { StrategyRow } from '../kinds/rows.ts';
@@ -18,7 +18,7 @@ export function send20070(id: number): void {
 export function rv20069({ res, msg, lineup_list }: Answer<20069>): void {
   if (!res) return g.GlobalCtrl.showErrorMsg(msg);
   g.HeroCtrl.heroTjzrRewardList = lineup_list;
-  g.HeroCtrl.sendEvent(EVT93, lineup_list);
+  g.HeroCtrl.sendEvent(HANDBOOK_LINEUP_CLAIMS_EVT, lineup_list);
   g.HeroCtrl.checkHeroSysRed();
 }
 

@@ -3,7 +3,7 @@ import type { Group } from '../../../../engine/display/Group.ts';
 import type { Label } from '../../../../engine/text/Label.ts';
 import type { Button } from '../../../../engine/ui/Button.ts';
 import { g } from '../../../../core/g.ts';
-import { EVT12, EVT26, IXqType } from '../../../../core/lists/HeroConst.ts';
+import { HERO_JADE_EVT, HEROES_CHANGED_EVT, IXqType } from '../../../../core/lists/HeroConst.ts';
 import { GETATTRNAME, Player_dmg, Player_hp_max } from '../../../../core/role/AttrNameConst.ts';
 import { PageBase } from '../../../../core/view/PageBase.ts';
 import type { HeroVo } from '../roster/HeroVo.ts';
@@ -50,14 +50,14 @@ export class HYsIfUi extends PageBase {
     this.button(this.cp2, () => this.hero && g.HeroCtrl.openHeroSilkInfoUi(this.hero, IXqType.ys));
     this.button(this.cp3, () => g.HeroCtrl.putOnYsEq());
     this.button(this.cp4, () => g.HeroCtrl.autoYsEq());
-    this.aDEvtLit(EVT12, event => {
+    this.aDEvtLit(HERO_JADE_EVT, event => {
       const [hero, places] = event.getDataArray();
       this.hero = hero;
       for (const slot of this.slots) slot.updateData(places.find(({ pos }) => pos === slot.ItPos)!);
       this.showAttributes(hero);
       this.showReds();
     }, this);
-    this.aDEvtLit(EVT26, () => this.hero && g.HeroCtrl.getYsUiDt(this.hero), this);
+    this.aDEvtLit(HEROES_CHANGED_EVT, () => this.hero && g.HeroCtrl.getYsUiDt(this.hero), this);
     this.ready();
   }
 

@@ -8,7 +8,9 @@ import type { List } from '../../../../engine/ui/List.ts';
 import type { ProgressBar } from '../../../../engine/ui/ProgressBar.ts';
 import { g } from '../../../../core/g.ts';
 import { EffID } from '../../../../core/global/ComCt.ts';
-import { EVT13, EVT14, EVT15, EVT16 } from '../../../../core/lists/HeroConst.ts';
+import {
+  JADE_EXPERIENCE_EVT, JADE_MATERIALS_EVT, JADE_STRENGTHENED_EVT, JADE_STRENGTHENING_EVT,
+} from '../../../../core/lists/HeroConst.ts';
 import { color, setHtml } from '../../../../core/text/HtmlUtil.ts';
 import { disposeDataGroup, setVisibleAndLayout } from '../../../../core/utils/display.ts';
 import { Popup } from '../../../../core/view/Popup.ts';
@@ -61,13 +63,13 @@ export class HYsQhUi extends Popup {
     this.materialList.dataProvider = this.materials;
     this.button(this.moreBtn, () => g.HeroCtrl.atYsQh());
     this.button(this.strengthenBtn, () => g.HeroCtrl.send20054());
-    this.aDEvtLit(EVT13, event => this.show(event.getData()), this);
-    this.aDEvtLit(EVT14, event => {
+    this.aDEvtLit(JADE_STRENGTHENING_EVT, event => this.show(event.getData()), this);
+    this.aDEvtLit(JADE_MATERIALS_EVT, event => {
       this.materials.source = event.getData();
       this.emptyLabel.visible = !this.materials.length;
     }, this);
-    this.aDEvtLit(EVT15, event => this.float(event.getData()), this);
-    this.aDEvtLit(EVT16, this.flash, this);
+    this.aDEvtLit(JADE_EXPERIENCE_EVT, event => this.float(event.getData()), this);
+    this.aDEvtLit(JADE_STRENGTHENED_EVT, this.flash, this);
   }
 
   private show({ baseDt, lev, addLev, maxLev, sxDexc, eExp, tExp, sType, attLs, qhDesc }: YsQhUiVo) {

@@ -2,7 +2,7 @@ import type { BagItemVo } from '../../../items/bag/BackpackCtrl.ts';
 import { g } from '../../../../core/g.ts';
 import { IEquipAttrType } from '../../../../core/global/ComCt.ts';
 import { EItmGp } from '../../../../core/lists/BackpackConst.ts';
-import { EVT12, ICType } from '../../../../core/lists/HeroConst.ts';
+import { HERO_JADE_EVT, ICType } from '../../../../core/lists/HeroConst.ts';
 import type { JadeInSlot } from '../../../../ui/heads/YsItemSlot.ts';
 import type { HeroVo } from '../roster/HeroVo.ts';
 import { tables } from '../kinds/tables.ts';
@@ -63,7 +63,7 @@ export function gYsDt(place: number): WornPiece | null {
 /** Tells the page of jade what a hero wears, as he is now. */
 export function getYsUiDt(hero: HeroVo): void {
   const known = g.HeroCtrl.getHeroDataByHeroId(hero.id) ?? hero;
-  g.HeroCtrl.sendEvent(EVT12, known, places.map(place => slotOf(known, place)));
+  g.HeroCtrl.sendEvent(HERO_JADE_EVT, known, places.map(place => slotOf(known, place)));
 }
 
 function slotOf(hero: HeroVo, pos: number): HYsItSlotVo {

@@ -3,7 +3,9 @@ import type { BagItemVo } from '../../../items/bag/BackpackCtrl.ts';
 import { g } from '../../../../core/g.ts';
 import { IEquipAttrType } from '../../../../core/global/ComCt.ts';
 import { EItmGp } from '../../../../core/lists/BackpackConst.ts';
-import { EVT13, EVT14, EVT15, EVT16 } from '../../../../core/lists/HeroConst.ts';
+import {
+  JADE_EXPERIENCE_EVT, JADE_MATERIALS_EVT, JADE_STRENGTHENED_EVT, JADE_STRENGTHENING_EVT,
+} from '../../../../core/lists/HeroConst.ts';
 import { GETATTRLISTBYATTR } from '../../../../core/role/AttrNameConst.ts';
 import { ViewConst } from '../../../../core/view/ViewConst.ts';
 import type { Answer } from '../../../../net/schema/index.ts';
@@ -140,8 +142,8 @@ const attributesOf = ({ attr }: JadeRow, then?: JadeRow): HYsQhAttRenVo[] => GET
 function showRecord() {
   const record = g.HeroCtrl.ysQhUiDt;
   if (!record) return;
-  g.HeroCtrl.sendEvent(EVT13, record);
-  g.HeroCtrl.sendEvent(EVT14, gMaterials(record.baseDt.type));
+  g.HeroCtrl.sendEvent(JADE_STRENGTHENING_EVT, record);
+  g.HeroCtrl.sendEvent(JADE_MATERIALS_EVT, gMaterials(record.baseDt.type));
 }
 
 // ---- materials
@@ -228,7 +230,7 @@ export function udYsQhUiDt(): void {
     return sum + (material ? count * gYsExp(material) : 0);
   }, 0);
   const change = added - record.addExp;
-  if (change) g.HeroCtrl.sendEvent(EVT15, `强化经验 ${change > 0 ? '+' : '-'} ${Math.abs(change)}`);
+  if (change) g.HeroCtrl.sendEvent(JADE_EXPERIENCE_EVT, `强化经验 ${change > 0 ? '+' : '-'} ${Math.abs(change)}`);
   const all = sumTo(expLs, lev) + record.cExp + added;
   const reached = expLs.findIndex((need, level) => need > 0 && sumTo(expLs, level + 1) > all);
   const then = reached < 0 ? maxLev : reached;
@@ -274,7 +276,7 @@ export function on20054({ res, msg, lev, exp }: Answer<20054>): void {
   g.HeroCtrl.ysQhMsDt = null;
   const record = g.HeroCtrl.ysQhUiDt;
   if (!record) return;
-  g.HeroCtrl.sendEvent(EVT16);
+  g.HeroCtrl.sendEvent(JADE_STRENGTHENED_EVT);
   Object.assign(record, { lev, cExp: exp, addExp: 0, addLev: 0 });
   udYsQhUiDt();
 }

@@ -2,7 +2,7 @@ import type { DisplayObject } from '../../../../engine/display/DisplayObject.ts'
 import type { Group } from '../../../../engine/display/Group.ts';
 import type { Label } from '../../../../engine/text/Label.ts';
 import { g } from '../../../../core/g.ts';
-import { EVT29, HJJDAN_SGC } from '../../../../core/lists/HeroConst.ts';
+import { HERO_PROMOTION_PREVIEW_EVT, HJJDAN_SGC } from '../../../../core/lists/HeroConst.ts';
 import { c_hero_deng_ji_shang_xian, GETATTRNAME } from '../../../../core/role/AttrNameConst.ts';
 import { ATTR_POS_INDEX } from '../../../../core/role/attributes.ts';
 import { setHtml } from '../../../../core/text/HtmlUtil.ts';
@@ -36,7 +36,7 @@ export class HPUi extends Popup {
   protected override childrenCreated(): void {
     super.childrenCreated();
     this.button(this.upBtn, this.promote);
-    this.aDEvtLit(EVT29, event => this.show(event.getData()), this);
+    this.aDEvtLit(HERO_PROMOTION_PREVIEW_EVT, event => this.show(event.getData()), this);
   }
 
   private show({ data, next_attr }: { data: HeroVo; next_attr: Attribute[] }) {

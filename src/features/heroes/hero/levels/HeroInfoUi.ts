@@ -4,7 +4,7 @@ import { Label } from '../../../../engine/text/Label.ts';
 import { removeTweens, tween } from '../../../../engine/tween.ts';
 import type { Button } from '../../../../engine/ui/Button.ts';
 import { g } from '../../../../core/g.ts';
-import { EVT24, EVT26, EVT64 } from '../../../../core/lists/HeroConst.ts';
+import { HERO_ATTRIBUTES_TAB_EVT, HERO_BADGES_EVT, HEROES_CHANGED_EVT } from '../../../../core/lists/HeroConst.ts';
 import { ATTR_POS_INDEX } from '../../../../core/role/attributes.ts';
 import { PageBase } from '../../../../core/view/PageBase.ts';
 import type { HeroVo } from '../roster/HeroVo.ts';
@@ -75,9 +75,9 @@ export class HeroInfoUi extends PageBase {
     this.button(this.stageUpBtn, () => this.hero && g.HeroCtrl.send20008(this.hero.id, this.hero.stage + 1));
     this.button(this.tianfuGroup, this.explainTalents);
     this.button(this.attrBtn, () => this.hero && g.HeroCtrl.openHeroAttrbuteShowUi(this.hero));
-    this.aDEvtLit(EVT24, event => this.show(event.getData()), this);
-    this.aDEvtLit(EVT26, this.refresh, this);
-    this.aDEvtLit(EVT64, this.updateAsset, this);
+    this.aDEvtLit(HERO_ATTRIBUTES_TAB_EVT, event => this.show(event.getData()), this);
+    this.aDEvtLit(HEROES_CHANGED_EVT, this.refresh, this);
+    this.aDEvtLit(HERO_BADGES_EVT, this.updateAsset, this);
     this.ready();
   }
 

@@ -1,7 +1,7 @@
 /** Levels: what the next ones cost, and what the server says to them. The hero himself comes by the news of his change. */
 import { g } from '../../../../core/g.ts';
-import { HSTAGEM_SGC, PLAY_HERO_UP_LEVEL_EFF } from '../../../../core/lists/HeroConst.ts';
-import { SET_MAIN_UP_MONEY_TYPE } from '../../../../core/lists/MainConst.ts';
+import { HERO_GROWN_EVT, HSTAGEM_SGC } from '../../../../core/lists/HeroConst.ts';
+import { TOP_BAR_CURRENCIES_EVT } from '../../../../core/lists/MainConst.ts';
 import type { Answer } from '../../../../net/schema/index.ts';
 import { BASE_ID_HERO_EXP, BASE_ID_ICON } from '../../../../ui/item/PropsConst.ts';
 import type { HeroVo } from '../roster/HeroVo.ts';
@@ -17,8 +17,8 @@ export function send20004(heroId: number): void {
 
 export function on20004({ res, msg }: Answer<20004>): void {
   if (!res) return silent.includes(msg) ? undefined : g.GlobalCtrl.showErrorMsg(msg);
-  g.MainCtrl.sendEvent(SET_MAIN_UP_MONEY_TYPE, BASE_ID_ICON, BASE_ID_HERO_EXP);
-  g.HeroCtrl.sendEvent(PLAY_HERO_UP_LEVEL_EFF);
+  g.MainCtrl.sendEvent(TOP_BAR_CURRENCIES_EVT, BASE_ID_ICON, BASE_ID_HERO_EXP);
+  g.HeroCtrl.sendEvent(HERO_GROWN_EVT);
   g.SoundMgr.playSound('ui/normalUpgrade');
 }
 

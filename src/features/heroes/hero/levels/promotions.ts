@@ -1,6 +1,6 @@
 /** Promotions: a hero who has reached the highest level of his stage rises to the next one. */
 import { g } from '../../../../core/g.ts';
-import { attrResultUiType, EVT29 } from '../../../../core/lists/HeroConst.ts';
+import { attrResultUiType, HERO_PROMOTION_PREVIEW_EVT } from '../../../../core/lists/HeroConst.ts';
 import { c_hero_deng_ji_shang_xian } from '../../../../core/role/AttrNameConst.ts';
 import { ViewConst } from '../../../../core/view/ViewConst.ts';
 import type { Answer } from '../../../../net/schema/index.ts';
@@ -18,7 +18,7 @@ export function on20008({ id, attr_list }: Answer<20008>): void {
 
 /** Shows what a promotion costs, and the attributes that it leads to. */
 export function opHPUi(hero: HeroVo, next_attr: { key: number; value: number }[]): void {
-  g.ViewMgr.showViewThen(ViewConst.heroPromotionUi, () => g.HeroCtrl.sendEvent(EVT29, { data: hero, next_attr }), ['hero.json']);
+  g.ViewMgr.showViewThen(ViewConst.heroPromotionUi, () => g.HeroCtrl.sendEvent(HERO_PROMOTION_PREVIEW_EVT, { data: hero, next_attr }), ['hero.json']);
 }
 
 export function cHPUi(): void {

@@ -4,7 +4,9 @@ import type { Image } from '../../../../engine/display/Image.ts';
 import type { Label } from '../../../../engine/text/Label.ts';
 import { removeTweens, tween } from '../../../../engine/tween.ts';
 import { g } from '../../../../core/g.ts';
-import { EVT54, getCareerLabByCareer1, getRealmName, HBARTICLS_SGC, HERO_CAREER_SGC } from '../../../../core/lists/HeroConst.ts';
+import {
+  getCareerLabByCareer1, getRealmName, HBARTICLS_SGC, HERO_CAREER_SGC, NEW_HERO_PRESENTED_EVT,
+} from '../../../../core/lists/HeroConst.ts';
 import { setVisibleAndLayout } from '../../../../core/utils/display.ts';
 import { ViewUiBase } from '../../../../core/view/ViewUiBase.ts';
 import { IdleShow } from '../figures/IdleShow.ts';
@@ -93,7 +95,7 @@ export class HPVUi extends ViewUiBase implements Gate {
         act();
       });
     }
-    this.aDEvtLit(EVT54, event => this.updateInfo(event.getData()), this);
+    this.aDEvtLit(NEW_HERO_PRESENTED_EVT, event => this.updateInfo(event.getData()), this);
   }
 
   private goOn() {

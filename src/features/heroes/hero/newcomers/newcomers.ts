@@ -1,6 +1,6 @@
 /** Heroes whom the player has just won are presented one after another. */
 import { g } from '../../../../core/g.ts';
-import { EVT54 } from '../../../../core/lists/HeroConst.ts';
+import { NEW_HERO_PRESENTED_EVT } from '../../../../core/lists/HeroConst.ts';
 import { ViewConst } from '../../../../core/view/ViewConst.ts';
 
 /** Presents these kinds of heroes; recruiting hears when all have been seen. */
@@ -32,7 +32,7 @@ export function opPrevUi(baseId: number): void {
 
 export function exeAHPrevUi(): void {
   const { preBid, getHeroBaseByBaseId } = g.HeroCtrl;
-  if (preBid) g.HeroCtrl.sendEvent(EVT54, { base_id: preBid, base_data: getHeroBaseByBaseId(preBid) });
+  if (preBid) g.HeroCtrl.sendEvent(NEW_HERO_PRESENTED_EVT, { base_id: preBid, base_data: getHeroBaseByBaseId(preBid) });
 }
 
 /** The player has seen enough of this one. */

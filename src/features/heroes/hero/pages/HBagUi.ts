@@ -7,7 +7,7 @@ import type { List } from '../../../../engine/ui/List.ts';
 import type { Scroller } from '../../../../engine/ui/Scroller.ts';
 import { g } from '../../../../core/g.ts';
 import { embattleSecType, embattleType } from '../../../../core/lists/EmbattleConst.ts';
-import { COLUMN_MAX_COUNT, EVT26, EVT53, EVT91 } from '../../../../core/lists/HeroConst.ts';
+import { COLUMN_MAX_COUNT, FILTER_HEROES_EVT, HERO_DESTINY_EVT, HEROES_CHANGED_EVT } from '../../../../core/lists/HeroConst.ts';
 import type { Notice } from '../../../../core/mvc/event.ts';
 import { inRows } from '../../../../core/utils/data.ts';
 import { disposeDataGroup } from '../../../../core/utils/display.ts';
@@ -48,8 +48,8 @@ export class HBagUi extends PageBase {
     this.button(this.buzhenBtn, () => openFeature('EmbattleCtrl', 'openEmbattleCollect', embattleType.base, embattleSecType.none));
     this.button(this.shenWuGp, () => openFeature(...destiny));
     this.goodsList.dataProvider = this.rows;
-    this.aDEvtLit(EVT26, this.showBagItem, this);
-    this.aDEvtLit(EVT91, this.setData, this);
+    this.aDEvtLit(HEROES_CHANGED_EVT, this.showBagItem, this);
+    this.aDEvtLit(HERO_DESTINY_EVT, this.setData, this);
     this.setData();
     this.initFilterTypeList(0);
   }
@@ -77,10 +77,10 @@ export class HBagUi extends PageBase {
   /** The heroes come as an answer. */
   setSelectRadioBtn(index: number): void {
     this.buttons.choose(index);
-    this.sendViewEvent(EVT53, index, this.buttons.filterType);
+    this.sendViewEvent(FILTER_HEROES_EVT, index, this.buttons.filterType);
   }
 
-  showBagItem(event: Notice<typeof EVT26>): void {
+  showBagItem(event: Notice<typeof HEROES_CHANGED_EVT>): void {
     const heroes = event.getDataArray() ?? [];
     this.itemScroll.stopAnimation();
     this.itemScroll.scrollV = 0;

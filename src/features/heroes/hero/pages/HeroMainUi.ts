@@ -100,14 +100,14 @@ export class HeroMainUi extends ViewUiBase {
     fillHeight(this.cp22, this.height);
     this.cp32.visible = false;
     this.answerTaps();
-    this.aDEvtLit(HeroConst.EVT23, event => this.setData(event.getData()), this);
-    this.aDEvtLit(HeroConst.EVT26, this.uheroDt, this);
-    this.aDEvtLit(HeroConst.EVT58, this.lockChanged, this);
-    this.aDEvtLit(HeroConst.EVT_MAGIC_WEAPON_INFO, this.checkTabRed, this);
-    this.aDEvtLit(HeroConst.EVT51, event => floatChanges(this.cp23, event.getData()), this);
-    this.aDEvtLit(HeroConst.EVT68, event => this.cp1.visible = !event.getData(), this);
-    this.aDEvtLit(HeroConst.EVT69, event => this.cp2.visible = !event.getData(), this);
-    this.aDEvtLit(HeroConst.PLAY_HERO_UP_LEVEL_EFF, () => playLevelUp(this.cp22), this);
+    this.aDEvtLit(HeroConst.HERO_SHOWN_EVT, event => this.setData(event.getData()), this);
+    this.aDEvtLit(HeroConst.HEROES_CHANGED_EVT, this.uheroDt, this);
+    this.aDEvtLit(HeroConst.HERO_LOCK_CHANGED_EVT, this.lockChanged, this);
+    this.aDEvtLit(HeroConst.MAGIC_WEAPONS_CHANGED_EVT, this.checkTabRed, this);
+    this.aDEvtLit(HeroConst.HERO_ATTRIBUTE_CHANGES_EVT, event => floatChanges(this.cp23, event.getData()), this);
+    this.aDEvtLit(HeroConst.HERO_IS_FIRST_EVT, event => this.cp1.visible = !event.getData(), this);
+    this.aDEvtLit(HeroConst.HERO_IS_LAST_EVT, event => this.cp2.visible = !event.getData(), this);
+    this.aDEvtLit(HeroConst.HERO_GROWN_EVT, () => playLevelUp(this.cp22), this);
     this.showBackground('');
     this.addLoadIcon(this._tabBg, 'hero1/wj_tab_bg.png');
     goOn();
@@ -125,8 +125,8 @@ export class HeroMainUi extends ViewUiBase {
   private answerTaps() {
     const { HeroCtrl } = g;
     const taps: [DisplayObject, (hero: HeroVo) => void][] = [
-      [this.cp1, () => this.sendViewEvent(HeroConst.EVT66)],
-      [this.cp2, () => this.sendViewEvent(HeroConst.EVT67)],
+      [this.cp1, () => this.sendViewEvent(HeroConst.PREVIOUS_HERO_EVT)],
+      [this.cp2, () => this.sendViewEvent(HeroConst.NEXT_HERO_EVT)],
       [this.cp4, ({ id }) => HeroCtrl.send20014(id, 0)],
       [this.cp5, ({ id }) => HeroCtrl.send20014(id, 1)],
       [this.cp8, ({ base_id }) => openFeature('HeroCtrl', 'openSkinUi', base_id)],
@@ -205,7 +205,7 @@ export class HeroMainUi extends ViewUiBase {
     this.figure.show(base_id, g.HeroCtrl.getSkinId(base_id), wakeLev);
   }
 
-  private lockChanged(event: Notice<typeof HeroConst.EVT58>) {
+  private lockChanged(event: Notice<typeof HeroConst.HERO_LOCK_CHANGED_EVT>) {
     const { hero_id, status } = event.getData();
     if (hero_id === this.crtHeroInfo?.id) this.showLock(status === 1);
   }

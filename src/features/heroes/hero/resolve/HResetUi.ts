@@ -1,5 +1,5 @@
 import { g } from '../../../../core/g.ts';
-import { EVT44 } from '../../../../core/lists/HeroConst.ts';
+import { HERO_LEVEL_RESET_EVT } from '../../../../core/lists/HeroConst.ts';
 import { ReturnsPopup } from './ReturnsPopup.ts';
 
 /** The language text that follows the hero's name. */
@@ -15,7 +15,7 @@ export class HResetUi extends ReturnsPopup {
 
   protected override childrenCreated(): void {
     super.childrenCreated();
-    this.aDEvtLit(EVT44, event => {
+    this.aDEvtLit(HERO_LEVEL_RESET_EVT, event => {
       const [name, returned, heroId] = event.getDataArray();
       this.heroId = heroId;
       this.ask(`${name}${this.gLang(goesBack)}`, returned);

@@ -1,6 +1,6 @@
 import { g } from '../../../../core/g.ts';
 import { EItmGp } from '../../../../core/lists/BackpackConst.ts';
-import { EVT48 } from '../../../../core/lists/HeroConst.ts';
+import { RESOLVE_QUESTION_EVT } from '../../../../core/lists/HeroConst.ts';
 import { VRdBase } from '../../../../core/view/VRdBase.ts';
 import { resolveKind, type ReturnedVo } from './records.ts';
 import { HeroItemSlot } from '../../../../ui/heads/HeroItemSlot.ts';
@@ -19,7 +19,7 @@ export class HRlveRUi extends ReturnsPopup {
   protected override childrenCreated(): void {
     super.childrenCreated();
     this.goodsList.itemRenderer = HRlveRIt;
-    this.aDEvtLit(EVT48, event => {
+    this.aDEvtLit(RESOLVE_QUESTION_EVT, event => {
       const { viewType, titleName, desc, goodsLs } = event.getData();
       this.viewType = viewType;
       this.title = titleName;

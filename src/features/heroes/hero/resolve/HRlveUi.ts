@@ -7,7 +7,10 @@ import type { List } from '../../../../engine/ui/List.ts';
 import type { Scroller } from '../../../../engine/ui/Scroller.ts';
 import type { CheckBox } from '../../../../engine/ui/ToggleButton.ts';
 import { g } from '../../../../core/g.ts';
-import { AUTO_RESOLVE_EVT, EVT46, EVT49, EVT62, EVT63, EVT97, HeroModelScale } from '../../../../core/lists/HeroConst.ts';
+import {
+  AUTO_RESOLVE_EVT, HERO_LEFT_LINEUPS_EVT, HERO_RESOLVE_RETURNS_EVT, HEROES_RESOLVED_EVT, HeroModelScale, RESOLVE_HERO_ADDED_EVT,
+  RESOLVE_HERO_REMOVED_EVT,
+} from '../../../../core/lists/HeroConst.ts';
 import { tabType } from '../../../../core/lists/ShopConst.ts';
 import { color, setHtml } from '../../../../core/text/HtmlUtil.ts';
 import { format } from '../../../../core/text/StringUtil.ts';
@@ -64,11 +67,11 @@ export class HRlveUi extends PageBase {
     this.button(this.resolveBtn, () => HeroCtrl.send20012());
     this.button(this.marketBtn, this.goShopping);
     this.aDEvtLit(AUTO_RESOLVE_EVT, event => this.autoCheck.selected = event.getData(), this);
-    this.aDEvtLit(EVT62, this.choiceChanged, this);
-    this.aDEvtLit(EVT63, this.choiceChanged, this);
-    this.aDEvtLit(EVT49, event => this.preview(event.getData()), this);
-    this.aDEvtLit(EVT46, this.resolved, this);
-    this.aDEvtLit(EVT97, () => this.heroList.refreshHeroList(), this);
+    this.aDEvtLit(RESOLVE_HERO_ADDED_EVT, this.choiceChanged, this);
+    this.aDEvtLit(RESOLVE_HERO_REMOVED_EVT, this.choiceChanged, this);
+    this.aDEvtLit(HERO_RESOLVE_RETURNS_EVT, event => this.preview(event.getData()), this);
+    this.aDEvtLit(HEROES_RESOLVED_EVT, this.resolved, this);
+    this.aDEvtLit(HERO_LEFT_LINEUPS_EVT, () => this.heroList.refreshHeroList(), this);
   }
 
   override onShow(): void {

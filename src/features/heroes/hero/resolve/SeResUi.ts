@@ -7,7 +7,9 @@ import type { List } from '../../../../engine/ui/List.ts';
 import type { Scroller } from '../../../../engine/ui/Scroller.ts';
 import type { BagItemVo } from '../../../items/bag/BackpackCtrl.ts';
 import { g } from '../../../../core/g.ts';
-import { EVT10, EVT6, EVT7, EVT8, EVT9 } from '../../../../core/lists/HeroConst.ts';
+import {
+  RESOLVABLE_SEALS_EVT, RESOLVE_SEAL_ADDED_EVT, RESOLVE_SEAL_REMOVED_EVT, SEAL_RESOLVE_RETURNS_EVT, SEALS_RESOLVED_EVT,
+} from '../../../../core/lists/HeroConst.ts';
 import { color, link, setHtml } from '../../../../core/text/HtmlUtil.ts';
 import { disposeDataGroup } from '../../../../core/utils/display.ts';
 import { openFeature } from '../../../../core/view/openFeature.ts';
@@ -67,11 +69,11 @@ export class SeResUi extends PageBase {
   override onShow(): void {
     super.onShow();
     this.removeAllDataListener();
-    this.aDEvtLit(EVT6, event => this.showSeals(event.getData()), this);
-    this.aDEvtLit(EVT7, event => this.preview(event.getData()), this);
-    this.aDEvtLit(EVT8, this.resolved, this);
-    this.aDEvtLit(EVT9, () => g.HeroCtrl.getResRew(), this);
-    this.aDEvtLit(EVT10, () => g.HeroCtrl.getResRew(), this);
+    this.aDEvtLit(RESOLVABLE_SEALS_EVT, event => this.showSeals(event.getData()), this);
+    this.aDEvtLit(SEAL_RESOLVE_RETURNS_EVT, event => this.preview(event.getData()), this);
+    this.aDEvtLit(SEALS_RESOLVED_EVT, this.resolved, this);
+    this.aDEvtLit(RESOLVE_SEAL_ADDED_EVT, () => g.HeroCtrl.getResRew(), this);
+    this.aDEvtLit(RESOLVE_SEAL_REMOVED_EVT, () => g.HeroCtrl.getResRew(), this);
     this.selectFaction(0);
     g.HeroCtrl.getResRew();
   }

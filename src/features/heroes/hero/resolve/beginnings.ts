@@ -1,7 +1,7 @@
 /** Heroes who begin anew: at level 1, or with the stars that they came with. What that has cost comes back. */
 import { g } from '../../../../core/g.ts';
-import { EVT44, EVT96 } from '../../../../core/lists/HeroConst.ts';
-import { SET_MAIN_UP_MONEY_TYPE } from '../../../../core/lists/MainConst.ts';
+import { HERO_LEVEL_RESET_EVT, HERO_STARS_RESET_EVT } from '../../../../core/lists/HeroConst.ts';
+import { TOP_BAR_CURRENCIES_EVT } from '../../../../core/lists/MainConst.ts';
 import { ViewConst } from '../../../../core/view/ViewConst.ts';
 import type { Answer } from '../../../../net/schema/index.ts';
 import { BASE_ID_HERO_EXP, BASE_ID_ICON } from '../../../../ui/item/PropsConst.ts';
@@ -25,7 +25,7 @@ export function opRsetUi(hero: HeroVo): void {
   if (!kind) return;
   const { stages, levels } = returnsOf(tables().returnSheets, hero);
   HeroCtrl.showViewThen(ViewConst.hResetUi, () =>
-    HeroCtrl.sendEvent(EVT44, HeroCtrl.getHName(hero.wakeLev, kind.name), summed(rewardsIn([...stages, ...levels])), hero.id));
+    HeroCtrl.sendEvent(HERO_LEVEL_RESET_EVT, HeroCtrl.getHName(hero.wakeLev, kind.name), summed(rewardsIn([...stages, ...levels])), hero.id));
 }
 
 export function clickReset(heroId: number): void {
@@ -35,7 +35,7 @@ export function clickReset(heroId: number): void {
 export function on20016({ res, msg }: Answer<20016>): void {
   if (!res) return g.GlobalCtrl.showErrorMsg(msg);
   g.HeroCtrl.closeView(ViewConst.hResetUi);
-  g.MainCtrl.sendEvent(SET_MAIN_UP_MONEY_TYPE, BASE_ID_ICON, BASE_ID_HERO_EXP);
+  g.MainCtrl.sendEvent(TOP_BAR_CURRENCIES_EVT, BASE_ID_ICON, BASE_ID_HERO_EXP);
 }
 
 // ---- stars
@@ -57,6 +57,6 @@ export function on20017({ res, msg, list, ids }: Answer<20017>): void {
   const { HeroCtrl } = g;
   if (!res) return g.GlobalCtrl.showErrorMsg(msg);
   HeroCtrl.closeView(ViewConst.heroRelifePopUi);
-  HeroCtrl.sendEvent(EVT96);
+  HeroCtrl.sendEvent(HERO_STARS_RESET_EVT);
   g.BackpackCtrl.showAwGUi(list, undefined, ids.map(({ base_id }) => HeroCtrl.getHeroInfoDataByParam(base_id)));
 }

@@ -2,7 +2,9 @@
 import { g } from '../../../../core/g.ts';
 import { IEquipAttrType } from '../../../../core/lists/BackpackConst.ts';
 import { embattleType } from '../../../../core/lists/EmbattleConst.ts';
-import { EVT46, EVT49, EVT62, EVT63 } from '../../../../core/lists/HeroConst.ts';
+import {
+  HERO_RESOLVE_RETURNS_EVT, HEROES_RESOLVED_EVT, RESOLVE_HERO_ADDED_EVT, RESOLVE_HERO_REMOVED_EVT,
+} from '../../../../core/lists/HeroConst.ts';
 import { ViewConst } from '../../../../core/view/ViewConst.ts';
 import type { Answer } from '../../../../net/schema/index.ts';
 import { levelOf, type WornPiece } from '../gear/pieces.ts';
@@ -25,14 +27,14 @@ export const isResolveCanChoice = (heroId: number): boolean => !isResolveChoice(
 export function addResolveById(hero: HeroVo | null | undefined, index = 0): void {
   if (!hero || isResolveChoice(hero.id)) return;
   g.HeroCtrl.resolveList.push(hero.id);
-  g.HeroCtrl.sendEvent(EVT62, hero, index);
+  g.HeroCtrl.sendEvent(RESOLVE_HERO_ADDED_EVT, hero, index);
 }
 
 export function delResolveById(hero: HeroVo): void {
   const { resolveList } = g.HeroCtrl;
   if (!isResolveChoice(hero.id)) return;
   resolveList.splice(resolveList.indexOf(hero.id), 1);
-  g.HeroCtrl.sendEvent(EVT63, hero);
+  g.HeroCtrl.sendEvent(RESOLVE_HERO_REMOVED_EVT, hero);
 }
 
 /** A tap on a hero chooses him, or takes that back. */
@@ -89,7 +91,7 @@ export function getResolveRewardData(): ReturnedVo[] | null {
 }
 
 export function getHeroResolvedReward(): void {
-  g.HeroCtrl.sendEvent(EVT49, getResolveRewardData());
+  g.HeroCtrl.sendEvent(HERO_RESOLVE_RETURNS_EVT, getResolveRewardData());
 }
 
 // ---- resolving
@@ -105,7 +107,7 @@ export function send20012(): void {
 }
 
 export function on20012({ res, msg }: Answer<20012>): void {
-  if (res) g.HeroCtrl.sendEvent(EVT46);
+  if (res) g.HeroCtrl.sendEvent(HEROES_RESOLVED_EVT);
   else g.GlobalCtrl.showErrorMsg(msg);
 }
 

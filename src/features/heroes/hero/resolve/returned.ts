@@ -1,6 +1,6 @@
 /** What resolving, resetting and beginning anew have in common: how the screens show what comes back. */
 import { g } from '../../../../core/g.ts';
-import { EVT48 } from '../../../../core/lists/HeroConst.ts';
+import { RESOLVE_QUESTION_EVT } from '../../../../core/lists/HeroConst.ts';
 import { ViewConst } from '../../../../core/view/ViewConst.ts';
 import type { ReturnedVo } from './records.ts';
 
@@ -26,5 +26,5 @@ export function summed(returned: readonly ReturnedVo[]): ReturnedVo[] {
 export function askToResolve(viewType: number, title: number, question: number, goodsLs: ReturnedVo[]): void {
   const { HeroCtrl } = g;
   const asked = { viewType, titleName: HeroCtrl.gLang(title), desc: HeroCtrl.gLang(question), goodsLs };
-  HeroCtrl.showViewThen(ViewConst.heroResolveRewardUi, () => HeroCtrl.sendEvent(EVT48, asked));
+  HeroCtrl.showViewThen(ViewConst.heroResolveRewardUi, () => HeroCtrl.sendEvent(RESOLVE_QUESTION_EVT, asked));
 }

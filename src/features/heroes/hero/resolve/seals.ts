@@ -2,7 +2,9 @@
 import type { BagItemVo } from '../../../items/bag/BackpackCtrl.ts';
 import { g } from '../../../../core/g.ts';
 import { EItmGp, IEquipAttrType } from '../../../../core/lists/BackpackConst.ts';
-import { EVT10, EVT6, EVT7, EVT8, EVT9 } from '../../../../core/lists/HeroConst.ts';
+import {
+  RESOLVABLE_SEALS_EVT, RESOLVE_SEAL_ADDED_EVT, RESOLVE_SEAL_REMOVED_EVT, SEAL_RESOLVE_RETURNS_EVT, SEALS_RESOLVED_EVT,
+} from '../../../../core/lists/HeroConst.ts';
 import { compareUp, compareUpMore } from '../../../../core/utils/sorting.ts';
 import { ViewConst } from '../../../../core/view/ViewConst.ts';
 import type { Answer } from '../../../../net/schema/index.ts';
@@ -31,7 +33,7 @@ const sorted = (realm = 0) => getSDataBag().filter(one => !realm || itemOf(one)?
 
 /** Tells the page those of a faction. */
 export function getReSealData(realm = 0): void {
-  g.HeroCtrl.sendEvent(EVT6, sorted(realm));
+  g.HeroCtrl.sendEvent(RESOLVABLE_SEALS_EVT, sorted(realm));
 }
 
 // ---- the choice
@@ -50,14 +52,14 @@ export function rSealClick(seal: { id?: number }): void {
 export function addResSeal(seal: BagItemVo | null | undefined): void {
   if (!seal || isResSealCho(seal.id)) return;
   g.HeroCtrl.resSealList.push(seal.id);
-  g.HeroCtrl.sendEvent(EVT9, seal);
+  g.HeroCtrl.sendEvent(RESOLVE_SEAL_ADDED_EVT, seal);
 }
 
 export function delResSeal(seal: BagItemVo): void {
   const { resSealList } = g.HeroCtrl;
   if (!isResSealCho(seal.id)) return;
   resSealList.splice(resSealList.indexOf(seal.id), 1);
-  g.HeroCtrl.sendEvent(EVT10, seal);
+  g.HeroCtrl.sendEvent(RESOLVE_SEAL_REMOVED_EVT, seal);
 }
 
 export function clearSReList(): void {
@@ -93,7 +95,7 @@ export function getResReWData(): ReturnedVo[] | null {
 /** Chosen ones may be gone: the workshop combines seals too. */
 export function getResRew(): void {
   g.HeroCtrl.resSealList = g.HeroCtrl.resSealList.filter(getSDBysId);
-  g.HeroCtrl.sendEvent(EVT7, getResReWData());
+  g.HeroCtrl.sendEvent(SEAL_RESOLVE_RETURNS_EVT, getResReWData());
 }
 
 // ---- resolving
@@ -112,7 +114,7 @@ export function send20044(): void {
 export function rv20044({ res, msg }: Answer<20044>): void {
   if (!res) return g.GlobalCtrl.showErrorMsg(msg);
   getReSealData();
-  g.HeroCtrl.sendEvent(EVT8);
+  g.HeroCtrl.sendEvent(SEALS_RESOLVED_EVT);
 }
 
 /** Shows what was gained last by resolving, if the player hasn't seen it. */

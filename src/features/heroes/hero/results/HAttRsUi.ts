@@ -5,7 +5,7 @@ import { ArrayCollection } from '../../../../engine/ui/ArrayCollection.ts';
 import type { List } from '../../../../engine/ui/List.ts';
 import { EffID } from '../../../../core/global/ComCt.ts';
 import { g } from '../../../../core/g.ts';
-import { attrResultUiType, EVT50 } from '../../../../core/lists/HeroConst.ts';
+import { attrResultUiType, HERO_GROWTH_RESULT_EVT } from '../../../../core/lists/HeroConst.ts';
 import { setHtml } from '../../../../core/text/HtmlUtil.ts';
 import { disposeDataGroup, setVisibleAndLayout } from '../../../../core/utils/display.ts';
 import { Popup } from '../../../../core/view/Popup.ts';
@@ -59,7 +59,7 @@ export class HAttRsUi extends Popup {
       Object.assign(new HeroItemSlot(cell as Group), { wayType, isShowName: false }));
     this.addVTapLit(this.titleView, () => this.isRead && this.onHide());
     this.addVTapLit(this.guideClose, this.onHide);
-    this.aDEvtLit(EVT50, event => this.show(event.getData()), this);
+    this.aDEvtLit(HERO_GROWTH_RESULT_EVT, event => this.show(event.getData()), this);
   }
 
   private show({ uitype, lastHeroData, curHeroData, tianfuLabel, list }: HeroAttrResultVo) {

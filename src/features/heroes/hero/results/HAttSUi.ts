@@ -4,7 +4,7 @@ import { ArrayCollection } from '../../../../engine/ui/ArrayCollection.ts';
 import type { Button } from '../../../../engine/ui/Button.ts';
 import type { List } from '../../../../engine/ui/List.ts';
 import { g } from '../../../../core/g.ts';
-import { EVT65 } from '../../../../core/lists/HeroConst.ts';
+import { HERO_ATTRIBUTES_EVT } from '../../../../core/lists/HeroConst.ts';
 import { funcGroup } from '../../../../core/lists/MainConst.ts';
 import { ADDITION_ATTR_LIST, ADDITION_ATTR_NAME_LIST } from '../../../../core/role/attributes.ts';
 import { disposeDataGroup } from '../../../../core/utils/display.ts';
@@ -31,7 +31,7 @@ export class HAttSUi extends Popup {
   protected override childrenCreated(): void {
     super.childrenCreated();
     this.list.itemRenderer = HAttSRen;
-    this.aDEvtLit(EVT65, event => this.list.dataProvider = new ArrayCollection(event.getData().list), this);
+    this.aDEvtLit(HERO_ATTRIBUTES_EVT, event => this.list.dataProvider = new ArrayCollection(event.getData().list), this);
   }
 
   override onDestroy(): void {

@@ -7,7 +7,7 @@ import { ArrayCollection } from '../../../../engine/ui/ArrayCollection.ts';
 import type { List } from '../../../../engine/ui/List.ts';
 import { EffID } from '../../../../core/global/ComCt.ts';
 import { g } from '../../../../core/g.ts';
-import { EVT61, HeroModelScale } from '../../../../core/lists/HeroConst.ts';
+import { HERO_AWAKENING_RESULT_EVT, HeroModelScale } from '../../../../core/lists/HeroConst.ts';
 import { disposeDataGroup } from '../../../../core/utils/display.ts';
 import { Popup } from '../../../../core/view/Popup.ts';
 import type { HeroWakeResultVo } from '../records.ts';
@@ -63,7 +63,7 @@ export class HWakeRtUi extends Popup {
     this.titleGroup.scaleY = 0;
     tween(this.titleGroup).to({ scaleY: 1 }, times.open).call(this.playEffects, this);
     this.addVTapLit(this.titleGroup, () => this.isRead && this.onHide());
-    this.aDEvtLit(EVT61, event => this.show(event.getData()), this);
+    this.aDEvtLit(HERO_AWAKENING_RESULT_EVT, event => this.show(event.getData()), this);
   }
 
   private playEffects() {

@@ -1,7 +1,7 @@
 import { ArrayCollection } from '../../../../engine/ui/ArrayCollection.ts';
 import type { List } from '../../../../engine/ui/List.ts';
 import { g } from '../../../../core/g.ts';
-import { EVT21 } from '../../../../core/lists/HeroConst.ts';
+import { HERO_TALENTS_COMPARED_EVT } from '../../../../core/lists/HeroConst.ts';
 import { disposeDataGroup } from '../../../../core/utils/display.ts';
 import { Popup } from '../../../../core/view/Popup.ts';
 import { TalentTipsItemRenderer } from '../../../../ui/tips/TalentTips.ts';
@@ -18,7 +18,7 @@ export class HeroComTfUi extends Popup {
   protected override childrenCreated(): void {
     super.childrenCreated();
     this.beforeList.itemRenderer = this.afterList.itemRenderer = TalentTipsItemRenderer;
-    this.aDEvtLit(EVT21, event => {
+    this.aDEvtLit(HERO_TALENTS_COMPARED_EVT, event => {
       const [before, after] = event.getDataArray()!;
       this.beforeList.dataProvider = new ArrayCollection(before);
       this.afterList.dataProvider = new ArrayCollection(after);

@@ -1,6 +1,6 @@
 /** What a step up has brought: screens compare a hero with what he was when it was asked for. */
 import { g } from '../../../../core/g.ts';
-import { EVT50 } from '../../../../core/lists/HeroConst.ts';
+import { HERO_GROWTH_RESULT_EVT } from '../../../../core/lists/HeroConst.ts';
 import { ATTR_POS_INDEX } from '../../../../core/role/attributes.ts';
 import { ViewConst } from '../../../../core/view/ViewConst.ts';
 import type { HeroVo } from '../roster/HeroVo.ts';
@@ -25,5 +25,5 @@ export function compareMainAttributes(before: HeroVo, after: HeroVo): HeroAttrRe
 
 /** Shows what a promotion or a star has brought. */
 export function openHeroAttributeResultUi(result: HeroAttrResultVo): void {
-  g.ViewMgr.showViewThen(ViewConst.heroAttributeResultUi, () => g.HeroCtrl.sendEvent(EVT50, result), ['hero1.json']);
+  g.ViewMgr.showViewThen(ViewConst.heroAttributeResultUi, () => g.HeroCtrl.sendEvent(HERO_GROWTH_RESULT_EVT, result), ['hero1.json']);
 }

@@ -1,6 +1,6 @@
 /** What keeps a hero from being given away: the player's lock, line-ups, and others who hold it. */
 import { g } from '../../../../core/g.ts';
-import { EVT58, EVT97 } from '../../../../core/lists/HeroConst.ts';
+import { HERO_LEFT_LINEUPS_EVT, HERO_LOCK_CHANGED_EVT } from '../../../../core/lists/HeroConst.ts';
 import type { Answer } from '../../../../net/schema/index.ts';
 
 export { gLock } from './held.ts';
@@ -13,7 +13,7 @@ export function send20014(heroId: number, status: number): void {
 export function on20014(lock: Answer<20014>): void {
   if (!lock.res) return g.GlobalCtrl.showErrorMsg(lock.msg);
   g.ViewMgr.showTips(lock.status === 1 ? '锁定成功' : '解锁成功');
-  g.HeroCtrl.sendEvent(EVT58, lock);
+  g.HeroCtrl.sendEvent(HERO_LOCK_CHANGED_EVT, lock);
 }
 
 /** Takes a hero out of all line-ups. */
@@ -24,5 +24,5 @@ export function csRemove(heroId: number): void {
 export function scRemove({ res, msg }: Answer<14024>): void {
   if (!res) return g.GlobalCtrl.showErrorMsg(msg);
   g.ViewMgr.showTips('下阵成功');
-  g.HeroCtrl.sendEvent(EVT97);
+  g.HeroCtrl.sendEvent(HERO_LEFT_LINEUPS_EVT);
 }

@@ -1,8 +1,8 @@
 /** What the server tells of the player's heroes, and which of them the screens show. */
 import { g } from '../../../../core/g.ts';
-import { EVT26, EVT27 } from '../../../../core/lists/HeroConst.ts';
+import { HERO_ROOM_EVT, HEROES_CHANGED_EVT } from '../../../../core/lists/HeroConst.ts';
 import type { Notice } from '../../../../core/mvc/event.ts';
-import type { EVT53 } from '../../../../core/lists/HeroConst.ts';
+import type { FILTER_HEROES_EVT } from '../../../../core/lists/HeroConst.ts';
 import { ViewConst } from '../../../../core/view/ViewConst.ts';
 import type { Answer } from '../../../../net/schema/index.ts';
 import { type Attributes, type HeroVo, heroVo, type SentHero } from './HeroVo.ts';
@@ -34,7 +34,7 @@ export function on20000({ list, resolve_flag, max_num, buy_count }: Answer<20000
   tellRoster();
   ctrl.maxN = max_num;
   ctrl.buyC = buy_count;
-  ctrl.sendEvent(EVT27, max_num, buy_count);
+  ctrl.sendEvent(HERO_ROOM_EVT, max_num, buy_count);
 }
 
 /** One hero, asked for to open its screen. Its arrows lead through the list in which the player found it. */
@@ -92,12 +92,12 @@ function tellFiltered(): HeroVo[] {
   const { cBSelctRealm, cBFilterSelectType, m_curModel } = g.HeroCtrl;
   const heroes = cBFilterSelectType === 1 ? g.HeroCtrl.getHeroDataByCareer(cBSelctRealm) : g.HeroCtrl.getHeroDataByRealm(cBSelctRealm);
   const sorted = g.HeroCtrl.sortHeroList(heroes);
-  m_curModel.sendEvent(EVT26, sorted);
+  m_curModel.sendEvent(HEROES_CHANGED_EVT, sorted);
   return sorted;
 }
 
 /** A screen has chosen a faction or a career. */
-export function gDtByRlm(event: Notice<typeof EVT53>): void {
+export function gDtByRlm(event: Notice<typeof FILTER_HEROES_EVT>): void {
   const [value, filterType] = event.getDataArray()!;
   g.HeroCtrl.cBSelctRealm = value;
   g.HeroCtrl.cBFilterSelectType = filterType ? 1 : 0;

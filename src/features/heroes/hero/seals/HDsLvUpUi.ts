@@ -7,7 +7,7 @@ import { ArrayCollection } from '../../../../engine/ui/ArrayCollection.ts';
 import type { List } from '../../../../engine/ui/List.ts';
 import { g } from '../../../../core/g.ts';
 import { EffID } from '../../../../core/global/ComCt.ts';
-import { EVT89 } from '../../../../core/lists/HeroConst.ts';
+import { SEAL_MASTER_RISEN_EVT } from '../../../../core/lists/HeroConst.ts';
 import { GETATTRNAME } from '../../../../core/role/AttrNameConst.ts';
 import { disposeDataGroup } from '../../../../core/utils/display.ts';
 import { Popup } from '../../../../core/view/Popup.ts';
@@ -41,7 +41,7 @@ export class HDsLvUpUi extends Popup {
     this.content.scaleY = 0;
     tween(this.content).to({ scaleY: 1 }, openTime);
     this.addVTapLit(this.content, this.onHide);
-    this.aDEvtLit(EVT89, event => this.show(event.getData()), this);
+    this.aDEvtLit(SEAL_MASTER_RISEN_EVT, event => this.show(event.getData()), this);
   }
 
   private show({ type, lev, lastLev, curLev, attr_list }: SealDsLevUpVo) {

@@ -1,7 +1,7 @@
 import type { Group } from '../../../../engine/display/Group.ts';
 import type { Label } from '../../../../engine/text/Label.ts';
 import { g } from '../../../../core/g.ts';
-import { EVT90 } from '../../../../core/lists/HeroConst.ts';
+import { SEAL_SPIRITS_ACTIVATED_EVT } from '../../../../core/lists/HeroConst.ts';
 import { setHtml } from '../../../../core/text/HtmlUtil.ts';
 import { Popup } from '../../../../core/view/Popup.ts';
 
@@ -15,7 +15,7 @@ export class HMGJHUi extends Popup {
 
   constructor() {
     super('HMGJHUiSk', g.HeroCtrl);
-    this.aDEvtLit(EVT90, event => this.show(...event.getDataArray()), this);
+    this.aDEvtLit(SEAL_SPIRITS_ACTIVATED_EVT, event => this.show(...event.getDataArray()), this);
   }
 
   private show(passed: string, reached: string, next = '') {

@@ -8,7 +8,9 @@ import type { List, RowNotice } from '../../../../engine/ui/List.ts';
 import type { Scroller } from '../../../../engine/ui/Scroller.ts';
 import { g } from '../../../../core/g.ts';
 import { EffID, IEquipAttrType } from '../../../../core/global/ComCt.ts';
-import { EVT83, EVT84, EVT85, EVT86, EVT_FLUSH_LIST_END, spiritLevelKey } from '../../../../core/lists/HeroConst.ts';
+import {
+  SEAL_CHOSEN_EVT, SEAL_GROWTH_EVT, SEAL_GROWTH_ROW_DRAWN_EVT, SEAL_GROWTH_TAB_EVT, spiritLevelKey, WORN_SEALS_EVT,
+} from '../../../../core/lists/HeroConst.ts';
 import { color, setHtml } from '../../../../core/text/HtmlUtil.ts';
 import { convertNumber } from '../../../../core/text/StringUtil.ts';
 import { doScrollerHorizontalIndex } from '../../../../core/UiUtil.ts';
@@ -80,11 +82,11 @@ export class HSCUi extends Popup {
     this.attrList.itemRenderer = HSCAIt;
     this.costList.itemRenderer = HSCCostItem;
     this.button(this.actBtn, this.act);
-    this.aDEvtLit(EVT85, event => this.tabList.selectedIndex = event.getData(), this);
-    this.aDEvtLit(EVT86, event => this.show(event.getData()), this);
-    this.aDEvtLit(EVT84, event => this.list(event.getData()), this);
-    this.aDEvtLit(EVT83, event => this.select(event.getData()), this);
-    this.aDEvtLit(EVT_FLUSH_LIST_END, event => this.rowDrawn(event.getData()), this);
+    this.aDEvtLit(SEAL_GROWTH_TAB_EVT, event => this.tabList.selectedIndex = event.getData(), this);
+    this.aDEvtLit(SEAL_GROWTH_EVT, event => this.show(event.getData()), this);
+    this.aDEvtLit(WORN_SEALS_EVT, event => this.list(event.getData()), this);
+    this.aDEvtLit(SEAL_CHOSEN_EVT, event => this.select(event.getData()), this);
+    this.aDEvtLit(SEAL_GROWTH_ROW_DRAWN_EVT, event => this.rowDrawn(event.getData()), this);
   }
 
   // ---- the seals

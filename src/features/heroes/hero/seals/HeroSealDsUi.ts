@@ -7,7 +7,7 @@ import type { List, RowNotice } from '../../../../engine/ui/List.ts';
 import type { Panel } from '../../../../engine/ui/Panel.ts';
 import type { ProgressBar } from '../../../../engine/ui/ProgressBar.ts';
 import { g } from '../../../../core/g.ts';
-import { EVT87, EVT88 } from '../../../../core/lists/HeroConst.ts';
+import { SEAL_MASTERS_EVT, SEAL_MASTERS_TAB_EVT } from '../../../../core/lists/HeroConst.ts';
 import { GETATTRNAME } from '../../../../core/role/AttrNameConst.ts';
 import { disposeDataGroup } from '../../../../core/utils/display.ts';
 import { Popup } from '../../../../core/view/Popup.ts';
@@ -48,8 +48,8 @@ export class HeroSealDsUi extends Popup {
     this.tabList.dataProvider = new ArrayCollection<CustomTab>(ways.map(tabName => ({ tabName, skinName: 'ComTabSkin105' })));
     this.addObjEvtLit(this.tabList, 'itemTap', ({ data }) => this.select((data as RowNotice).index), this);
     this.progressList.itemRenderer = HSDPIt;
-    this.aDEvtLit(EVT87, event => this.select(event.getData()), this);
-    this.aDEvtLit(EVT88, event => this.show(event.getData()), this);
+    this.aDEvtLit(SEAL_MASTERS_TAB_EVT, event => this.select(event.getData()), this);
+    this.aDEvtLit(SEAL_MASTERS_EVT, event => this.show(event.getData()), this);
   }
 
   private select(type: number) {

@@ -4,7 +4,7 @@ import type { Label } from '../../../../engine/text/Label.ts';
 import type { Button } from '../../../../engine/ui/Button.ts';
 import { g } from '../../../../core/g.ts';
 import { IEquipAttrType } from '../../../../core/global/ComCt.ts';
-import { equipTypeList, EVT64, EVT99 } from '../../../../core/lists/HeroConst.ts';
+import { equipTypeList, HERO_BADGES_EVT, HERO_SEALS_TAB_EVT } from '../../../../core/lists/HeroConst.ts';
 import { FunOpenType } from '../../../../core/role/FunOpenConst.ts';
 import { PageBase } from '../../../../core/view/PageBase.ts';
 import { colorOf, itemOf, levelOf } from '../gear/pieces.ts';
@@ -52,8 +52,8 @@ export class SealHero extends PageBase {
     this.button(this.cp3, () => this.hero && g.HeroCtrl.showHeroSealDsUi(this.hero.id, sealGrowth.strengthen));
     this.button(this.cp4, () => this.hero && this.putOnBest(this.hero));
     this.button(this.cp5, () => this.hero && takeOff(this.hero));
-    this.aDEvtLit(EVT99, event => this.show(event.getData()), this);
-    this.aDEvtLit(EVT64, this.showReds, this);
+    this.aDEvtLit(HERO_SEALS_TAB_EVT, event => this.show(event.getData()), this);
+    this.aDEvtLit(HERO_BADGES_EVT, this.showReds, this);
     this.ready();
   }
 

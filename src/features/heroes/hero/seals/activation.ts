@@ -1,6 +1,6 @@
 /** What victories in the camp towers do for the spirits of all seals. */
 import { g } from '../../../../core/g.ts';
-import { EVT90 } from '../../../../core/lists/HeroConst.ts';
+import { SEAL_SPIRITS_ACTIVATED_EVT } from '../../../../core/lists/HeroConst.ts';
 import * as StringUtil from '../../../../core/text/StringUtil.ts';
 import { ViewConst } from '../../../../core/view/ViewConst.ts';
 import type { Answer } from '../../../../net/schema/index.ts';
@@ -21,7 +21,7 @@ export function opMgJhUi(passed: number, closed?: () => void): void {
   const next = steps.find(step => step.min_sum_pass_fb > passed);
   const text = (key: string, ...values: (string | number)[]) => StringUtil.format(HeroCtrl.gLang(key), ...values);
   HeroCtrl.showViewThen(ViewConst.hMgJhUi, () => HeroCtrl.sendEvent(
-    EVT90, text('8703', passed), text('8704', reached), next && text('8705', next.min_sum_pass_fb - passed, next.desc),
+    SEAL_SPIRITS_ACTIVATED_EVT, text('8703', passed), text('8704', reached), next && text('8705', next.min_sum_pass_fb - passed, next.desc),
   ));
   HeroCtrl.passjhNum = 0;
 }

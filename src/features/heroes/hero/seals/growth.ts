@@ -1,6 +1,8 @@
 /** A seal that a hero wears grows in three ways, each level by level: strengthening, refining, and its spirit. */
 import { g } from '../../../../core/g.ts';
-import { ETrnT, EVT83, EVT84, EVT85, EVT86, spiritAttributesKey } from '../../../../core/lists/HeroConst.ts';
+import {
+  ETrnT, SEAL_CHOSEN_EVT, SEAL_GROWTH_EVT, SEAL_GROWTH_TAB_EVT, spiritAttributesKey, WORN_SEALS_EVT,
+} from '../../../../core/lists/HeroConst.ts';
 import { IEquipAttrType } from '../../../../core/global/ComCt.ts';
 import { ViewConst } from '../../../../core/view/ViewConst.ts';
 import type { Answer } from '../../../../net/schema/index.ts';
@@ -76,7 +78,7 @@ export function showHeroSealCultivate(seal: WornSeal | null | undefined, type: n
 
 function fillCultivation() {
   const { HeroCtrl } = g;
-  HeroCtrl.sendEvent(EVT85, HeroCtrl.sealCulUiIdx);
+  HeroCtrl.sendEvent(SEAL_GROWTH_TAB_EVT, HeroCtrl.sealCulUiIdx);
   getSealCultivateUiByType(HeroCtrl.sealCulUiIdx);
 }
 
@@ -90,7 +92,7 @@ export function getSealCultivateUiByType(type: number, showEff = false): void {
   const record = getSealCultivateUiData(g.HeroCtrl.sealDt, type, showEff);
   if (!record) return;
   g.HeroCtrl.sealCulUiIdx = type;
-  g.HeroCtrl.sendEvent(EVT86, record);
+  g.HeroCtrl.sendEvent(SEAL_GROWTH_EVT, record);
   udSealLs();
 }
 
@@ -103,14 +105,14 @@ export function udSealLs(): void {
     hId, hName: HeroCtrl.getHName(wakeLev, name), seal, trnType: ETrnT.seal,
     select: sealDt?.hero_id === hId && sealDt.id === seal.id, red: canSealGrow(seal),
   })));
-  HeroCtrl.sendEvent(EVT84, HeroCtrl.sealLsDt);
+  HeroCtrl.sendEvent(WORN_SEALS_EVT, HeroCtrl.sealLsDt);
 }
 
 /** Another seal is chosen in the list. */
 export function cHSCitem(entry: HSCItRenVo): void {
   g.HeroCtrl.sealDt = entry.seal;
   getSealCultivateUiByType(g.HeroCtrl.sealCulUiIdx);
-  g.HeroCtrl.sendEvent(EVT83, entry);
+  g.HeroCtrl.sendEvent(SEAL_CHOSEN_EVT, entry);
 }
 
 // ---- a seal and its next level

@@ -3,7 +3,7 @@ import type { DisplayObject } from '../../../../engine/display/DisplayObject.ts'
 import type { Group } from '../../../../engine/display/Group.ts';
 import type { Label } from '../../../../engine/text/Label.ts';
 import { g } from '../../../../core/g.ts';
-import { EVT_FLUSH_LIST_END } from '../../../../core/lists/HeroConst.ts';
+import { SEAL_GROWTH_ROW_DRAWN_EVT } from '../../../../core/lists/HeroConst.ts';
 import { onPaper } from '../../../../core/text/colours.ts';
 import { color, setHtml } from '../../../../core/text/HtmlUtil.ts';
 import { convertNumber } from '../../../../core/text/StringUtil.ts';
@@ -71,7 +71,7 @@ export class HSCAIt extends ChangeRow<SealUpLevelItemVo> {
     this.cp12.text = this.cp9.text;
     this.cp13.text = this.cp10.text;
     this.data.showEff = false;
-    g.HeroCtrl.sendEvent(EVT_FLUSH_LIST_END, index);
+    g.HeroCtrl.sendEvent(SEAL_GROWTH_ROW_DRAWN_EVT, index);
   }
 }
 

@@ -1,7 +1,7 @@
 /** Two seals that have grown alike make a master of their wearer: of strengthening, and of refining. */
 import { g } from '../../../../core/g.ts';
 import { IEquipAttrType } from '../../../../core/global/ComCt.ts';
-import { EVT87, EVT88, EVT89 } from '../../../../core/lists/HeroConst.ts';
+import { SEAL_MASTER_RISEN_EVT, SEAL_MASTERS_EVT, SEAL_MASTERS_TAB_EVT } from '../../../../core/lists/HeroConst.ts';
 import { type AttributeMap, GETATTRLISTBYATTR } from '../../../../core/role/AttrNameConst.ts';
 import { ViewConst } from '../../../../core/view/ViewConst.ts';
 import { tables } from '../kinds/tables.ts';
@@ -62,7 +62,7 @@ function changes(before: AttributeMap | undefined, after: AttributeMap | undefin
 }
 
 export function showDsLevUpUi(record: SealDsLevUpVo): void {
-  g.HeroCtrl.showViewThen(ViewConst.heroSealDsLevUpUi, () => g.HeroCtrl.sendEvent(EVT89, record), ['hero1.json']);
+  g.HeroCtrl.showViewThen(ViewConst.heroSealDsLevUpUi, () => g.HeroCtrl.sendEvent(SEAL_MASTER_RISEN_EVT, record), ['hero1.json']);
 }
 
 export function closeDsLevUpUi(): void {
@@ -75,7 +75,7 @@ export function closeDsLevUpUi(): void {
 export function showHeroSealDsUi(heroId: number, type: number): void {
   if (!heroId) return;
   Object.assign(g.HeroCtrl, { dsHeroId: heroId, dsUiIndex: type });
-  g.HeroCtrl.showViewThen(ViewConst.heroSealDsUi, () => g.HeroCtrl.sendEvent(EVT87, type));
+  g.HeroCtrl.showViewThen(ViewConst.heroSealDsUi, () => g.HeroCtrl.sendEvent(SEAL_MASTERS_TAB_EVT, type));
 }
 
 export function closeHeroSealDsUi(): void {
@@ -87,7 +87,7 @@ export function getSealDsUiByType(type: number): void {
   const record = getSealDsUiData(g.HeroCtrl.dsHeroId, type);
   if (!record) return;
   g.HeroCtrl.dsUiIndex = type;
-  g.HeroCtrl.sendEvent(EVT88, record);
+  g.HeroCtrl.sendEvent(SEAL_MASTERS_EVT, record);
 }
 
 export function getSealDsUiData(heroId: number, type: number = sealGrowth.strengthen): SealDsVo | null {

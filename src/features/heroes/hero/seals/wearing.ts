@@ -2,7 +2,7 @@
 import type { BagItemVo } from '../../../items/bag/BackpackCtrl.ts';
 import { g } from '../../../../core/g.ts';
 import { EItmGp } from '../../../../core/lists/BackpackConst.ts';
-import { equipTypeList, EVT38, itemType } from '../../../../core/lists/HeroConst.ts';
+import { EQUIPMENT_CHOICE_EVT, equipTypeList, itemType } from '../../../../core/lists/HeroConst.ts';
 import { SOUND_WEARUNIVERSAL } from '../../../../core/lists/LoadConst.ts';
 import { ViewConst } from '../../../../core/view/ViewConst.ts';
 import type { Answer } from '../../../../net/schema/index.ts';
@@ -39,7 +39,7 @@ export function openSealSlTips(kind: number): void {
   const putOnData = getHeroPutOnSeal(kind);
   const equipList = getSealDataList(kind, HeroCtrl.gCurHeroDt()?.realm ?? 0, putOnData) ?? [];
   const chioce_type = kind === equipTypeList.seal1 ? itemType.seal1 : itemType.seal2;
-  HeroCtrl.showViewThen(ViewConst.heroChoiceEquipUi, () => HeroCtrl.sendEvent(EVT38, { putOnData, equipList, chioce_type }));
+  HeroCtrl.showViewThen(ViewConst.heroChoiceEquipUi, () => HeroCtrl.sendEvent(EQUIPMENT_CHOICE_EVT, { putOnData, equipList, chioce_type }));
 }
 
 /** The current hero puts on seals of the bag. */

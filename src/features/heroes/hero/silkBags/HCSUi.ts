@@ -7,8 +7,8 @@ import type { Button } from '../../../../engine/ui/Button.ts';
 import type { List } from '../../../../engine/ui/List.ts';
 import type { RadioButton } from '../../../../engine/ui/RadioButton.ts';
 import { g } from '../../../../core/g.ts';
-import { BAGDELITEM_EVT } from '../../../../core/lists/BackpackConst.ts';
-import { EVT77, EVT78, ICType } from '../../../../core/lists/HeroConst.ts';
+import { BAG_ENTRIES_GONE_EVT } from '../../../../core/lists/BackpackConst.ts';
+import { GEAR_CHOICE_EVT, GEAR_OFFERS_EVT, ICType } from '../../../../core/lists/HeroConst.ts';
 import { color, setHtml } from '../../../../core/text/HtmlUtil.ts';
 import { format } from '../../../../core/text/StringUtil.ts';
 import { disposeDataGroup } from '../../../../core/utils/display.ts';
@@ -46,13 +46,13 @@ export class HCSUi extends Popup {
       g.HeroCtrl.linkTo(this.kind);
       this.onHide();
     }, this);
-    this.aDEvtLit(EVT77, event => this.show(event.getDataArray()[1]), this);
-    this.aDEvtLit(EVT78, event => {
+    this.aDEvtLit(GEAR_CHOICE_EVT, event => this.show(event.getDataArray()[1]), this);
+    this.aDEvtLit(GEAR_OFFERS_EVT, event => {
       const [offers, page, kind] = event.getDataArray();
       // What other heroes wear may come late.
       if (page === this.page && kind === this.kind) this.list(offers);
     }, this);
-    g.BackpackCtrl.addEventListener(BAGDELITEM_EVT, this.bagChanged, this);
+    g.BackpackCtrl.addEventListener(BAG_ENTRIES_GONE_EVT, this.bagChanged, this);
   }
 
   private show(kind: number) {
@@ -84,7 +84,7 @@ export class HCSUi extends Popup {
   }
 
   override onDestroy(): void {
-    g.BackpackCtrl.removeEventListener(BAGDELITEM_EVT, this.bagChanged, this);
+    g.BackpackCtrl.removeEventListener(BAG_ENTRIES_GONE_EVT, this.bagChanged, this);
     disposeDataGroup(this.choiceList);
     super.onDestroy();
   }

@@ -3,7 +3,7 @@ import type { Label } from '../../../../engine/text/Label.ts';
 import { ArrayCollection } from '../../../../engine/ui/ArrayCollection.ts';
 import type { List } from '../../../../engine/ui/List.ts';
 import { g } from '../../../../core/g.ts';
-import { EVT79, IXqType } from '../../../../core/lists/HeroConst.ts';
+import { GEAR_EFFECTS_EVT, IXqType } from '../../../../core/lists/HeroConst.ts';
 import { disposeDataGroup } from '../../../../core/utils/display.ts';
 import { Popup } from '../../../../core/view/Popup.ts';
 import { HSIFRen } from '../gear/HSIFRen.ts';
@@ -21,7 +21,7 @@ export class HSIFUi extends Popup {
   protected override childrenCreated(): void {
     super.childrenCreated();
     this.infoList.itemRenderer = HSIFRen;
-    this.aDEvtLit(EVT79, event => {
+    this.aDEvtLit(GEAR_EFFECTS_EVT, event => {
       const [rows, kind] = event.getDataArray();
       const gear = kind === IXqType.ys ? '禁制' : '锦囊';
       this.title = `${gear}详情`;

@@ -3,7 +3,7 @@ import type { Group } from '../../../../engine/display/Group.ts';
 import type { Label } from '../../../../engine/text/Label.ts';
 import type { Button } from '../../../../engine/ui/Button.ts';
 import { g } from '../../../../core/g.ts';
-import { EVT26, EVT64, EVT76 } from '../../../../core/lists/HeroConst.ts';
+import { HERO_BADGES_EVT, HERO_SILK_BAGS_EVT, HEROES_CHANGED_EVT } from '../../../../core/lists/HeroConst.ts';
 import { disposeDataGroup } from '../../../../core/utils/display.ts';
 import { Popup } from '../../../../core/view/Popup.ts';
 import { VRdBase } from '../../../../core/view/VRdBase.ts';
@@ -36,14 +36,14 @@ export class HeroSilkUi extends Popup {
     super.childrenCreated();
     this.button(this.infoBtn, () => this.hero && g.HeroCtrl.openHeroSilkInfoUi(this.hero));
     this.button(this.bookBtn, () => g.HeroCtrl.openHeroSilkBookSystemUi());
-    this.aDEvtLit(EVT76, event => {
+    this.aDEvtLit(HERO_SILK_BAGS_EVT, event => {
       const hero = event.getData();
       this.figure.show(hero.base_id, g.HeroCtrl.getSkinId(hero.base_id), hero.wakeLev);
       this.show(hero);
     }, this);
     // His own silk bags have changed, or those in the bag.
-    this.aDEvtLit(EVT26, this.refresh, this);
-    this.aDEvtLit(EVT64, this.refresh, this);
+    this.aDEvtLit(HEROES_CHANGED_EVT, this.refresh, this);
+    this.aDEvtLit(HERO_BADGES_EVT, this.refresh, this);
   }
 
   private refresh() {

@@ -1,7 +1,7 @@
 import type { BagItemVo } from '../../../items/bag/BackpackCtrl.ts';
 import { g } from '../../../../core/g.ts';
 import { EItmGp } from '../../../../core/lists/BackpackConst.ts';
-import { EVT76, HOLIYS_SGC, HSLIKM_SGC, HSLIKNS_SGC } from '../../../../core/lists/HeroConst.ts';
+import { HERO_SILK_BAGS_EVT, HOLIYS_SGC, HSLIKM_SGC, HSLIKNS_SGC } from '../../../../core/lists/HeroConst.ts';
 import { ViewConst } from '../../../../core/view/ViewConst.ts';
 import type { HeroVo } from '../roster/HeroVo.ts';
 import { tables } from '../kinds/tables.ts';
@@ -95,7 +95,7 @@ export function getSilkBookList(color: number): number[] {
 
 /** The places of a hero. */
 export function openHeroSilkUi(hero: HeroVo): void {
-  g.HeroCtrl.showViewThen(ViewConst.silkui, () => g.HeroCtrl.sendEvent(EVT76, hero));
+  g.HeroCtrl.showViewThen(ViewConst.silkui, () => g.HeroCtrl.sendEvent(HERO_SILK_BAGS_EVT, hero));
 }
 
 export function openHeroSilkBookSystemUi(): void {

@@ -3,7 +3,7 @@ import type { Image } from '../../../../engine/display/Image.ts';
 import type { Label } from '../../../../engine/text/Label.ts';
 import type { Button } from '../../../../engine/ui/Button.ts';
 import { g } from '../../../../core/g.ts';
-import { EVT5 } from '../../../../core/lists/HeroConst.ts';
+import { HERO_SKIN_ITEM_EVT } from '../../../../core/lists/HeroConst.ts';
 import { GETATTRNAME, ISSPECIALPROPETRY } from '../../../../core/role/AttrNameConst.ts';
 import { setHtml } from '../../../../core/text/HtmlUtil.ts';
 import { Popup } from '../../../../core/view/Popup.ts';
@@ -36,7 +36,7 @@ export class HSkinShowUi extends Popup {
       if (this.isInBag) g.HeroCtrl.clickUseBtn(this.skin!);
       this.onHide();
     });
-    this.aDEvtLit(EVT5, event => this.show(event.getData()), this);
+    this.aDEvtLit(HERO_SKIN_ITEM_EVT, event => this.show(event.getData()), this);
   }
 
   private get isInBag() {

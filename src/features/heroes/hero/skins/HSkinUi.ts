@@ -5,7 +5,7 @@ import { ArrayCollection } from '../../../../engine/ui/ArrayCollection.ts';
 import type { Button } from '../../../../engine/ui/Button.ts';
 import type { List } from '../../../../engine/ui/List.ts';
 import { g } from '../../../../core/g.ts';
-import { EVT2, HeroModelScale } from '../../../../core/lists/HeroConst.ts';
+import { HERO_SKINS_EVT, HeroModelScale } from '../../../../core/lists/HeroConst.ts';
 import { EBtnSoundType } from '../../../../core/utils/clickEffect.ts';
 import { disposeDataGroup, setComponentGray } from '../../../../core/utils/display.ts';
 import { Popup } from '../../../../core/view/Popup.ts';
@@ -47,7 +47,7 @@ export class HSkinUi extends Popup {
     this.button(this.actBtn, this.act);
     this.button(this.linkGroup, () => g.GetWayCtrl.getWayHandler(this.way));
     this.button(this.returnBtn, this.onHide, EBtnSoundType.voice3);
-    this.aDEvtLit(EVT2, event => this.show(event.getData()), this);
+    this.aDEvtLit(HERO_SKINS_EVT, event => this.show(event.getData()), this);
   }
 
   private show(record: SkinScreenVo) {

@@ -2,7 +2,7 @@
 import { g } from '../../../../core/g.ts';
 import type { BonesFiles } from '../../../../core/global/GlobalModel.ts';
 import { EItmGp, sellGoodsType } from '../../../../core/lists/BackpackConst.ts';
-import { EVT5 } from '../../../../core/lists/HeroConst.ts';
+import { HERO_SKIN_ITEM_EVT } from '../../../../core/lists/HeroConst.ts';
 import { tabType } from '../../../../core/lists/ShopConst.ts';
 import { openFeature } from '../../../../core/view/openFeature.ts';
 import { ViewConst } from '../../../../core/view/ViewConst.ts';
@@ -29,7 +29,7 @@ export function gskCfg(baseId: number): SkinRow | null {
 export function openSkinShowUi(item: KnownItem): void {
   const base_data = g.PropsCtrl.getItemDataConfigByBaseId(item.base_id);
   const info = base_data?.extra ? g.GlobalCtrl.getSkinModelRes(Number(base_data.extra)) : undefined;
-  g.ViewMgr.showViewThen(ViewConst.heroSkinShowUi, () => g.HeroCtrl.sendEvent(EVT5, { ...item, base_data, info }), ['hero1.json']);
+  g.ViewMgr.showViewThen(ViewConst.heroSkinShowUi, () => g.HeroCtrl.sendEvent(HERO_SKIN_ITEM_EVT, { ...item, base_data, info }), ['hero1.json']);
 }
 
 export function closeSkinShowUi(): void {

@@ -1,7 +1,7 @@
 /** The skins that kinds of heroes wear, and the screen on which they change. */
 import { g } from '../../../../core/g.ts';
 import type { LookRow } from '../../../../core/global/GlobalModel.ts';
-import { EVT2 } from '../../../../core/lists/HeroConst.ts';
+import { HERO_SKINS_EVT } from '../../../../core/lists/HeroConst.ts';
 import { ViewConst } from '../../../../core/view/ViewConst.ts';
 import type { Answer } from '../../../../net/schema/index.ts';
 import type { SkinRow } from '../kinds/rows.ts';
@@ -77,7 +77,7 @@ function tellSkins() {
     ...skinCfg, skinCfg, source_data: g.GlobalCtrl.getHeroQaData(heroBaseId, 5, skinCfg.skin_id),
     isWear: skinCfg.skin_id === wearSkinId, isCur: skinCfg.skin_id === curSkinId, time: getSkinTime(heroBaseId, skinCfg.skin_id),
   }));
-  g.HeroCtrl.sendEvent(EVT2, {
+  g.HeroCtrl.sendEvent(HERO_SKINS_EVT, {
     list, heroBaseId, wearSkinId, curSkinId, wakeLev: curHDt?.wakeLev ?? 0,
     skinCfg: tables().getSkinConfig(heroBaseId, curSkinId), leftTime: getSkinTime(heroBaseId, curSkinId),
   });

@@ -3,7 +3,7 @@ import { ArrayCollection } from '../../../../engine/ui/ArrayCollection.ts';
 import type { Button } from '../../../../engine/ui/Button.ts';
 import type { List } from '../../../../engine/ui/List.ts';
 import { g } from '../../../../core/g.ts';
-import { EVT52, getStarTypeStr, starUpDataType } from '../../../../core/lists/HeroConst.ts';
+import { getStarTypeStr, HERO_MATERIAL_COUNT_EVT, starUpDataType } from '../../../../core/lists/HeroConst.ts';
 import { disposeDataGroup } from '../../../../core/utils/display.ts';
 import { Popup } from '../../../../core/view/Popup.ts';
 import { bonusesOf, HeroSuperStarAttItem } from './bonuses.ts';
@@ -32,7 +32,7 @@ export class HeroActStarStageUi extends Popup {
       const { heroId, star_stage } = this.exData;
       if (heroId && star_stage) g.HeroCtrl.send20071(heroId, star_stage);
     });
-    this.aDEvtLit(EVT52, event => showChosen(this.itemList, event.getData()), this);
+    this.aDEvtLit(HERO_MATERIAL_COUNT_EVT, event => showChosen(this.itemList, event.getData()), this);
   }
 
   override onShow(): void {

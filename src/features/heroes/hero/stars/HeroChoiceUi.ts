@@ -4,7 +4,9 @@ import { ArrayCollection } from '../../../../engine/ui/ArrayCollection.ts';
 import type { Button } from '../../../../engine/ui/Button.ts';
 import type { List } from '../../../../engine/ui/List.ts';
 import { g } from '../../../../core/g.ts';
-import { EVT26, EVT28, EVT72, starUpDataType } from '../../../../core/lists/HeroConst.ts';
+import {
+  HERO_MATERIAL_TICKED_EVT, HERO_MATERIAL_WANTED_EVT, HEROES_CHANGED_EVT, starUpDataType,
+} from '../../../../core/lists/HeroConst.ts';
 import { disposeDataGroup } from '../../../../core/utils/display.ts';
 import { openFeature } from '../../../../core/view/openFeature.ts';
 import { Popup } from '../../../../core/view/Popup.ts';
@@ -36,9 +38,9 @@ export class HeroChoiceUi extends Popup {
       openFeature('RecruitCtrl', 'showRecruitView');
       this.onHide();
     });
-    this.aDEvtLit(EVT28, event => this.show(event.getData().nodeData), this);
-    this.aDEvtLit(EVT26, () => g.HeroCtrl.reqHeroChoieveData(), this);
-    this.aDEvtLit(EVT72, event => {
+    this.aDEvtLit(HERO_MATERIAL_WANTED_EVT, event => this.show(event.getData().nodeData), this);
+    this.aDEvtLit(HEROES_CHANGED_EVT, () => g.HeroCtrl.reqHeroChoieveData(), this);
+    this.aDEvtLit(HERO_MATERIAL_TICKED_EVT, event => {
       const { idList, itemVo } = event.getData();
       this.count(idList.length);
       const row = this.candidates.source.find(one => one.onlyId === itemVo.onlyId);

@@ -5,7 +5,7 @@ import { removeTweens, tween } from '../../../../engine/tween.ts';
 import { ArrayCollection } from '../../../../engine/ui/ArrayCollection.ts';
 import type { List } from '../../../../engine/ui/List.ts';
 import { g } from '../../../../core/g.ts';
-import { EVT26, EVT37, EVT52, EVT56 } from '../../../../core/lists/HeroConst.ts';
+import { HERO_MATERIAL_COUNT_EVT, HERO_STAR_GAINED_EVT, HERO_STARS_TAB_EVT, HEROES_CHANGED_EVT } from '../../../../core/lists/HeroConst.ts';
 import { setHtml } from '../../../../core/text/HtmlUtil.ts';
 import { disposeDataGroup } from '../../../../core/utils/display.ts';
 import { PageBase } from '../../../../core/view/PageBase.ts';
@@ -49,10 +49,10 @@ export class HeroStarUpUi extends PageBase {
     this.itemList.dataProvider = this.materials;
     this.button(this.checkBtn, this.showTalents);
     this.button(this.upStasrBtn, () => this.hero && g.HeroCtrl.send20006(this.hero.id));
-    this.aDEvtLit(EVT37, event => this.setHero(event.getData()), this);
-    this.aDEvtLit(EVT26, () => this.setHero(this.hero && g.HeroCtrl.getHeroDataByHeroId(this.hero.id)), this);
-    this.aDEvtLit(EVT56, () => this.setHero(this.hero), this);
-    this.aDEvtLit(EVT52, event => showChosen(this.itemList, event.getData()), this);
+    this.aDEvtLit(HERO_STARS_TAB_EVT, event => this.setHero(event.getData()), this);
+    this.aDEvtLit(HEROES_CHANGED_EVT, () => this.setHero(this.hero && g.HeroCtrl.getHeroDataByHeroId(this.hero.id)), this);
+    this.aDEvtLit(HERO_STAR_GAINED_EVT, () => this.setHero(this.hero), this);
+    this.aDEvtLit(HERO_MATERIAL_COUNT_EVT, event => showChosen(this.itemList, event.getData()), this);
   }
 
   private setHero(hero: HeroVo | null | undefined) {

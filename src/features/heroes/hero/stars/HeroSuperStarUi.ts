@@ -4,7 +4,7 @@ import type { Label } from '../../../../engine/text/Label.ts';
 import { ArrayCollection } from '../../../../engine/ui/ArrayCollection.ts';
 import type { List, RowNotice } from '../../../../engine/ui/List.ts';
 import { g } from '../../../../core/g.ts';
-import { EVT26, getStarTypeStr, MAIN_SELECT_SUPER_STAR } from '../../../../core/lists/HeroConst.ts';
+import { getStarTypeStr, HERO_HIGH_STAR_TAB_EVT, HEROES_CHANGED_EVT } from '../../../../core/lists/HeroConst.ts';
 import { disposeDataGroup } from '../../../../core/utils/display.ts';
 import { PageBase } from '../../../../core/view/PageBase.ts';
 import { VRdBase } from '../../../../core/view/VRdBase.ts';
@@ -57,11 +57,11 @@ export class HeroSuperStarUi extends PageBase {
       const { item } = event.data as RowNotice;
       if (this.heroId && item) g.HeroCtrl.openHeroActStarStageUi(this.heroId, (item as HeroStarStagetemVo).starStageCof.star_stage);
     }, this);
-    this.aDEvtLit(MAIN_SELECT_SUPER_STAR, event => {
+    this.aDEvtLit(HERO_HIGH_STAR_TAB_EVT, event => {
       this.heroId = event.getData().id;
       this.draw();
     }, this);
-    this.aDEvtLit(EVT26, this.draw, this);
+    this.aDEvtLit(HEROES_CHANGED_EVT, this.draw, this);
   }
 
   private draw() {

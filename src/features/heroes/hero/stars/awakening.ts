@@ -1,6 +1,6 @@
 /** Awakening: what it costs, and what it changes about a hero. */
 import { g } from '../../../../core/g.ts';
-import { EVT21, EVT61, starUpDataType } from '../../../../core/lists/HeroConst.ts';
+import { HERO_AWAKENING_RESULT_EVT, HERO_TALENTS_COMPARED_EVT, starUpDataType } from '../../../../core/lists/HeroConst.ts';
 import { ViewConst } from '../../../../core/view/ViewConst.ts';
 import type { Answer } from '../../../../net/schema/index.ts';
 import type { HeroVo } from '../roster/HeroVo.ts';
@@ -42,7 +42,7 @@ function compare(before: HeroVo | null, now: HeroVo): HeroAttrResultRowVo[] {
 }
 
 export function openWakeRtUi(result: HeroWakeResultVo): void {
-  g.ViewMgr.showViewThen(ViewConst.heroWakeRtUi, () => g.HeroCtrl.sendEvent(EVT61, result), ['hero1.json', 'hero/wj_bg_sx.jpg']);
+  g.ViewMgr.showViewThen(ViewConst.heroWakeRtUi, () => g.HeroCtrl.sendEvent(HERO_AWAKENING_RESULT_EVT, result), ['hero1.json', 'hero/wj_bg_sx.jpg']);
 }
 
 /** Compares the talents of a kind of hero before and after. */
@@ -52,5 +52,5 @@ export function clickWakeTf(baseId: number): void {
 }
 
 export function openComTf(...talents: TalentComparison): void {
-  g.ViewMgr.showViewThen(ViewConst.heroComTfUi, () => g.HeroCtrl.sendEvent(EVT21, ...talents));
+  g.ViewMgr.showViewThen(ViewConst.heroComTfUi, () => g.HeroCtrl.sendEvent(HERO_TALENTS_COMPARED_EVT, ...talents));
 }

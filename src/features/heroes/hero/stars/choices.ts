@@ -1,6 +1,8 @@
 /** The heroes and items that the player has chosen as material: a list for each kind that is asked for. */
 import { g } from '../../../../core/g.ts';
-import { EVT28, EVT52, EVT72, starUpDataType } from '../../../../core/lists/HeroConst.ts';
+import {
+  HERO_MATERIAL_COUNT_EVT, HERO_MATERIAL_TICKED_EVT, HERO_MATERIAL_WANTED_EVT, starUpDataType,
+} from '../../../../core/lists/HeroConst.ts';
 import { ViewConst } from '../../../../core/view/ViewConst.ts';
 import type { HeroStarUpNeedVo, HeroStarUpNodeVo, IHeroStarUpChoiceData } from '../records.ts';
 
@@ -46,7 +48,7 @@ export function addStarUpSaveChoiceData(index: number, { id, base_id }: { id: nu
 export function clearSaveStarUpChoiceData(index: number): void {
   for (const nodeIndex of listsOf(index)) {
     g.HeroCtrl[saved[nodeIndex]] = [];
-    g.HeroCtrl.sendEvent(EVT52, { nodeIndex, num: 0 });
+    g.HeroCtrl.sendEvent(HERO_MATERIAL_COUNT_EVT, { nodeIndex, num: 0 });
   }
   cTStarUp(index);
 }
@@ -58,14 +60,14 @@ export function forgetChosen(ids: readonly number[]): void {
     const left = chosen.filter(({ id, isItem }) => isItem || !ids.includes(id));
     if (left.length === chosen.length) continue;
     g.HeroCtrl[saved[nodeIndex]] = left;
-    g.HeroCtrl.sendEvent(EVT52, { nodeIndex, num: left.length });
+    g.HeroCtrl.sendEvent(HERO_MATERIAL_COUNT_EVT, { nodeIndex, num: left.length });
   }
 }
 
 /** What was chosen on the screen for it counts from now on. */
 export function saveStarUpDataByType(nodeIndex: number): void {
   g.HeroCtrl[saved[nodeIndex]] = [...getTmpOrSaveArr(nodeIndex, true)];
-  g.HeroCtrl.sendEvent(EVT52, { nodeIndex, num: getStarUpSaveCtrNum(nodeIndex) });
+  g.HeroCtrl.sendEvent(HERO_MATERIAL_COUNT_EVT, { nodeIndex, num: getStarUpSaveCtrNum(nodeIndex) });
 }
 
 /** What a screen lists for a star: free copies of the hero are chosen by themselves, everything else by the player. */
@@ -108,7 +110,7 @@ export function opHCUiFun(node: HeroStarUpNodeVo): void {
 /** Has the screen list anew who can be chosen. */
 export function reqHeroChoieveData(): void {
   const nodeData = getCurChoiceUiNodeData();
-  if (nodeData) g.HeroCtrl.sendEvent(EVT28, { nodeData });
+  if (nodeData) g.HeroCtrl.sendEvent(HERO_MATERIAL_WANTED_EVT, { nodeData });
 }
 
 export function cHCUiFun(): void {
@@ -168,5 +170,5 @@ export function delStarUpChoiceData(index: number, choice: IHeroStarUpChoiceData
 function tellChoice(nodeIndex: number, itemVo: IHeroStarUpChoiceData) {
   const idList = getTmpOrSaveArr(nodeIndex, true);
   g.HeroCtrl.cCiceUiCNum = idList.length;
-  g.HeroCtrl.sendEvent(EVT72, { nodeIndex, idList, hero_id: itemVo.id, itemVo });
+  g.HeroCtrl.sendEvent(HERO_MATERIAL_TICKED_EVT, { nodeIndex, idList, hero_id: itemVo.id, itemVo });
 }

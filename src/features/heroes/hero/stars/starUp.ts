@@ -2,13 +2,13 @@
 import { g } from '../../../../core/g.ts';
 import { getAwardTipsType } from '../../../../core/lists/BackpackConst.ts';
 import {
-  EVT56, EVT56_AUTO, PLAY_HERO_UP_LEVEL_EFF, attrResultUiType, starUpDataType, starUpViewType,
+  attrResultUiType, HERO_GROWN_EVT, HERO_STAR_GAINED_EVT, HEROES_GAINED_STARS_EVT, starUpDataType, starUpViewType,
 } from '../../../../core/lists/HeroConst.ts';
 import { c_hero_star } from '../../../../core/role/AttrNameConst.ts';
 import { ViewConst } from '../../../../core/view/ViewConst.ts';
 import { tween } from '../../../../engine/tween.ts';
 import type { Answer, Ask } from '../../../../net/schema/index.ts';
-import { EVT7 } from '../HeroFuseConst.ts';
+import { FUSION_STAR_GAINED_EVT } from '../HeroFuseConst.ts';
 import type { HeroVo } from '../roster/HeroVo.ts';
 import { compareMainAttributes } from '../results/results.ts';
 
@@ -67,10 +67,10 @@ export function on20006({ res, msg, up_star_info }: Answer<20006>): void {
   if (res !== 1 || !up_star_info.length) return;
   if (up_star_info.length > 1) return showBatch(up_star_info);
   const [{ id, star }] = up_star_info;
-  g.HeroFuseCtrl.sendEvent(EVT7);
+  g.HeroFuseCtrl.sendEvent(FUSION_STAR_GAINED_EVT);
   HeroCtrl.clearSaveStarUpChoiceData(starUpDataType.all);
   g.HeroFuseCtrl.initList(false);
-  HeroCtrl.sendEvent(EVT56, star);
+  HeroCtrl.sendEvent(HERO_STAR_GAINED_EVT, star);
   const hero = HeroCtrl.getHeroDataByHeroId(id);
   if (hero && HeroCtrl.lastStarUpDt) showResult(HeroCtrl.lastStarUpDt, hero, star);
 }
@@ -78,7 +78,7 @@ export function on20006({ res, msg, up_star_info }: Answer<20006>): void {
 function showBatch(risen: Answer<20006>['up_star_info']) {
   const heroes = risen.flatMap(({ id }) => g.HeroCtrl.getHeroDataByHeroId(id) ?? []);
   g.BackpackCtrl.showAwGUi([], getAwardTipsType.normal, heroes);
-  g.HeroCtrl.sendEvent(EVT56_AUTO);
+  g.HeroCtrl.sendEvent(HEROES_GAINED_STARS_EVT);
 }
 
 function showResult(lastHeroData: HeroVo, curHeroData: HeroVo, star: number) {
@@ -98,7 +98,7 @@ function showResult(lastHeroData: HeroVo, curHeroData: HeroVo, star: number) {
 export function rv20071({ res, msg }: Answer<20071>): void {
   if (res !== 1) return g.GlobalCtrl.showErrorMsg(msg);
   closeHeroActStarStageUi();
-  g.HeroCtrl.sendEvent(PLAY_HERO_UP_LEVEL_EFF);
+  g.HeroCtrl.sendEvent(HERO_GROWN_EVT);
 }
 
 // ---- the stages of a high star

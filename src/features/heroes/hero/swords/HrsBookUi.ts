@@ -5,7 +5,7 @@ import { ArrayCollection } from '../../../../engine/ui/ArrayCollection.ts';
 import type { Button } from '../../../../engine/ui/Button.ts';
 import type { List } from '../../../../engine/ui/List.ts';
 import { g } from '../../../../core/g.ts';
-import { EVT40 } from '../../../../core/lists/HeroConst.ts';
+import { SWORD_BOOK_PAIRS_EVT } from '../../../../core/lists/HeroConst.ts';
 import { GETATTRNAME, ISSPECIALPROPETRY } from '../../../../core/role/AttrNameConst.ts';
 import { disposeDataGroup, setComponentGray, setVisibleAndLayout } from '../../../../core/utils/display.ts';
 import { Popup } from '../../../../core/view/Popup.ts';
@@ -27,7 +27,7 @@ export class HrsBookUi extends Popup {
     super.childrenCreated();
     this.pairList.itemRenderer = HrsBIRdr;
     this.pairList.dataProvider = this.pairs;
-    this.aDEvtLit(EVT40, event => this.pairs.source = event.getData(), this);
+    this.aDEvtLit(SWORD_BOOK_PAIRS_EVT, event => this.pairs.source = event.getData(), this);
   }
 
   override onDestroy(): void {

@@ -3,7 +3,7 @@ import type { Group } from '../../../../engine/display/Group.ts';
 import type { Label } from '../../../../engine/text/Label.ts';
 import type { Button } from '../../../../engine/ui/Button.ts';
 import { g } from '../../../../core/g.ts';
-import { EHrsOpT, EVT30, EVT36, ICType } from '../../../../core/lists/HeroConst.ts';
+import { EHrsOpT, HERO_SWORDS_EVT, ICType, SWORD_BOOK_BADGE_EVT } from '../../../../core/lists/HeroConst.ts';
 import { PageBase } from '../../../../core/view/PageBase.ts';
 import type { HeroVo } from '../roster/HeroVo.ts';
 import { getItemLbStyle, qualityColor } from '../../../../ui/item/PropsConst.ts';
@@ -77,12 +77,12 @@ export class HrsHero extends PageBase {
     for (const { change, pos } of this.places) this.button(change, () => this.choose(pos));
     this.button(this.cp0, () => g.HeroCtrl.opHrsBooKUi());
     this.button(this.cp1, () => g.HeroCtrl.opHrsShopUi());
-    this.aDEvtLit(EVT30, event => {
+    this.aDEvtLit(HERO_SWORDS_EVT, event => {
       const [hero, skills, open, reds] = event.getDataArray();
       this.hero = hero;
       this.places.forEach((place, index) => this.show(place, hero, skills[index], open, reds[index]));
     }, this);
-    this.aDEvtLit(EVT36, event => this.cp6.visible = event.getData(), this);
+    this.aDEvtLit(SWORD_BOOK_BADGE_EVT, event => this.cp6.visible = event.getData(), this);
     this.ready();
   }
 

@@ -3,7 +3,7 @@ import { ArrayCollection } from '../../../../engine/ui/ArrayCollection.ts';
 import type { Button } from '../../../../engine/ui/Button.ts';
 import type { List } from '../../../../engine/ui/List.ts';
 import { g } from '../../../../core/g.ts';
-import { EVT41 } from '../../../../core/lists/HeroConst.ts';
+import { SWORD_TRAINING_RETURNS_EVT } from '../../../../core/lists/HeroConst.ts';
 import { setHtml } from '../../../../core/text/HtmlUtil.ts';
 import { format } from '../../../../core/text/StringUtil.ts';
 import { disposeDataGroup } from '../../../../core/utils/display.ts';
@@ -33,7 +33,7 @@ export class HrsReUi extends Popup {
       g.HeroCtrl.sd20062(this.itemId);
       this.onHide();
     });
-    this.aDEvtLit(EVT41, event => {
+    this.aDEvtLit(SWORD_TRAINING_RETURNS_EVT, event => {
       const [rewards, itemId, price] = event.getDataArray();
       this.itemId = itemId;
       this.rewardList.dataProvider = new ArrayCollection(rewards);

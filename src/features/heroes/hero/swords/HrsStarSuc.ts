@@ -4,7 +4,7 @@ import type { Label } from '../../../../engine/text/Label.ts';
 import { removeTweens, tween } from '../../../../engine/tween.ts';
 import { g } from '../../../../core/g.ts';
 import { EffID } from '../../../../core/global/ComCt.ts';
-import { EVT34 } from '../../../../core/lists/HeroConst.ts';
+import { SWORD_STAR_GAINED_EVT } from '../../../../core/lists/HeroConst.ts';
 import { setHtml } from '../../../../core/text/HtmlUtil.ts';
 import { Popup } from '../../../../core/view/Popup.ts';
 import type { HrsStarVo } from './records.ts';
@@ -42,7 +42,7 @@ export class HrsStarSuc extends Popup {
   protected override childrenCreated(): void {
     super.childrenCreated();
     this.button(this.sureBtn, this.onHide);
-    this.aDEvtLit(EVT34, event => this.show(...event.getDataArray() as [HrsStarVo, ItemRow, string[]]), this);
+    this.aDEvtLit(SWORD_STAR_GAINED_EVT, event => this.show(...event.getDataArray() as [HrsStarVo, ItemRow, string[]]), this);
     this.titleView.scaleY = 0;
     tween(this.titleView).to({ scaleY: 1 }, opening).call(() => this.titleView.playEff(EffID.EFF_1000031, EffID.EFF_1000032, false));
   }

@@ -8,7 +8,7 @@ import type { List } from '../../../../engine/ui/List.ts';
 import type { Scroller } from '../../../../engine/ui/Scroller.ts';
 import { g } from '../../../../core/g.ts';
 import { EffID } from '../../../../core/global/ComCt.ts';
-import { ETrnOp, EVT31, EVT32, EVT33, EVT35 } from '../../../../core/lists/HeroConst.ts';
+import { ETrnOp, SWORD_LEVEL_EVT, SWORD_STAR_EVT, SWORD_TRAINING_BADGES_EVT, WORN_SWORDS_EVT } from '../../../../core/lists/HeroConst.ts';
 import { setHtml } from '../../../../core/text/HtmlUtil.ts';
 import { convertNumber } from '../../../../core/text/StringUtil.ts';
 import { disposeDataGroup, setVisibleAndLayout } from '../../../../core/utils/display.ts';
@@ -80,14 +80,14 @@ export class HrsTrn extends Popup {
       return { place, cell, label };
     });
     this.button(this.upBtn, () => this.tab === ETrnOp.op0 ? g.HeroCtrl.sd20059() : g.HeroCtrl.sd20060());
-    this.aDEvtLit(EVT33, event => this.swords.source = event.getData(), this);
-    this.aDEvtLit(EVT35, event => {
+    this.aDEvtLit(WORN_SWORDS_EVT, event => this.swords.source = event.getData(), this);
+    this.aDEvtLit(SWORD_TRAINING_BADGES_EVT, event => {
       event.getDataArray().forEach((isRed, tab) => this.tabs.getItemAt(tab)!.isShowRed = isRed);
       this.tabs.refresh();
       this.tabList.selectedIndex = this.tab;
     }, this);
-    this.aDEvtLit(EVT31, event => this.showLevel(...event.getDataArray() as [HrsTrnLvVo, boolean]), this);
-    this.aDEvtLit(EVT32, event => this.showStar(...event.getDataArray() as [HrsStarVo, number, boolean]), this);
+    this.aDEvtLit(SWORD_LEVEL_EVT, event => this.showLevel(...event.getDataArray() as [HrsTrnLvVo, boolean]), this);
+    this.aDEvtLit(SWORD_STAR_EVT, event => this.showStar(...event.getDataArray() as [HrsStarVo, number, boolean]), this);
     this.select(ETrnOp.op0);
   }
 

@@ -1,7 +1,7 @@
 /** The book of flying swords: a pair that the player has owned can be activated, and strengthens all his heroes. */
 import { g } from '../../../../core/g.ts';
-import { BAGREDMAIN_SGC, SGC1 } from '../../../../core/lists/BackpackConst.ts';
-import { EVT36, EVT40, EVT43 } from '../../../../core/lists/HeroConst.ts';
+import { BAGREDMAIN_SGC, SWORDS_RED } from '../../../../core/lists/BackpackConst.ts';
+import { SWORD_BOOK_BADGE_EVT, SWORD_BOOK_PAIRS_EVT, SWORD_BOOK_RED } from '../../../../core/lists/HeroConst.ts';
 import { GETATTRLISTBYATTR } from '../../../../core/role/AttrNameConst.ts';
 import { FunOpenType } from '../../../../core/role/FunOpenConst.ts';
 import { ViewConst } from '../../../../core/view/ViewConst.ts';
@@ -41,7 +41,7 @@ export function on20063({ horse_book_list }: Answer<20063>): void {
   const order = [pairStatus.ready, pairStatus.open] as number[];
   const rank = ({ status }: HrsBIRdrVo) => order.includes(status) ? order.indexOf(status) : order.length;
   const pairs = horse_book_list.flatMap(one => pairOf(one) ?? []);
-  g.HeroCtrl.sendEvent(EVT40, pairs.sort((one, other) => rank(one) - rank(other) || one.id - other.id));
+  g.HeroCtrl.sendEvent(SWORD_BOOK_PAIRS_EVT, pairs.sort((one, other) => rank(one) - rank(other) || one.id - other.id));
 }
 
 function pairOf({ handbood_id: id, status, horse_id, horse_id2 }: Answer<20063>['horse_book_list'][number]): HrsBIRdrVo | undefined {
@@ -61,11 +61,11 @@ function pairOf({ handbood_id: id, status, horse_id, horse_id2 }: Answer<20063>[
 export function sHrsBookRed(): void {
   hangHrsBookRed();
   g.BackpackCtrl.upBagRed();
-  g.HeroCtrl.sendEvent(EVT36, g.HeroCtrl.bookRed);
+  g.HeroCtrl.sendEvent(SWORD_BOOK_BADGE_EVT, g.HeroCtrl.bookRed);
 }
 
 /** The bag makes all of its badges anew now and then: this one, which hangs there, comes back with it. */
 export function hangHrsBookRed(): void {
-  g.RedCtrl.setRedDotState(EVT43, SGC1, g.HeroCtrl.bookRed);
-  g.RedCtrl.setRedDotState(SGC1, BAGREDMAIN_SGC);
+  g.RedCtrl.setRedDotState(SWORD_BOOK_RED, SWORDS_RED, g.HeroCtrl.bookRed);
+  g.RedCtrl.setRedDotState(SWORDS_RED, BAGREDMAIN_SGC);
 }

@@ -4,7 +4,7 @@ import { g, tell } from '../../../../core/g.ts';
 import { IEquipAttrType, toRewardList } from '../../../../core/global/ComCt.ts';
 import { EItemType, EItmGp } from '../../../../core/lists/BackpackConst.ts';
 import { EUiT } from '../../../../core/lists/GAConst.ts';
-import { EReborn, EVT41 } from '../../../../core/lists/HeroConst.ts';
+import { EReborn, SWORD_TRAINING_RETURNS_EVT } from '../../../../core/lists/HeroConst.ts';
 import { compareUp, compareUpMore } from '../../../../core/utils/sorting.ts';
 import { ViewConst } from '../../../../core/view/ViewConst.ts';
 import { longestList } from '../../../../net/fields.ts';
@@ -103,7 +103,10 @@ export function opHrsReUi(itemId: number): void {
   // It would only come back as it is.
   if (!levelOf(sword, IEquipAttrType.hrsLv) && !levelOf(sword, IEquipAttrType.hrsStar)) return g.ViewMgr.showTips('飞剑未经培养，无需重生');
   const rewards = gHrsReAwrd(itemId);
-  if (rewards.length) g.HeroCtrl.showViewThen(ViewConst.hrsReUi, () => g.HeroCtrl.sendEvent(EVT41, rewards, itemId, tables().gHrsReborn()));
+  if (rewards.length) g.HeroCtrl.showViewThen(
+    ViewConst.hrsReUi,
+    () => g.HeroCtrl.sendEvent(SWORD_TRAINING_RETURNS_EVT, rewards, itemId, tables().gHrsReborn()),
+  );
 }
 
 export function sd20062(item_id: number): void {

@@ -1,7 +1,9 @@
 /** A flying sword that a hero wears grows by levels, and by stars, which take copies of it. */
 import { g } from '../../../../core/g.ts';
 import { IEquipAttrType, toRewardList } from '../../../../core/global/ComCt.ts';
-import { ETrnOp, ETrnT, EVT31, EVT32, EVT33, EVT34, EVT35 } from '../../../../core/lists/HeroConst.ts';
+import {
+  ETrnOp, ETrnT, SWORD_LEVEL_EVT, SWORD_STAR_EVT, SWORD_STAR_GAINED_EVT, SWORD_TRAINING_BADGES_EVT, WORN_SWORDS_EVT,
+} from '../../../../core/lists/HeroConst.ts';
 import { GETATTRLISTBYATTR, SGC0 } from '../../../../core/role/AttrNameConst.ts';
 import { ViewConst } from '../../../../core/view/ViewConst.ts';
 import type { Answer } from '../../../../net/schema/index.ts';
@@ -106,9 +108,9 @@ export function upHrsLs(showEff = false): void {
   })));
   // As it is now: the hero may have been told anew.
   const sword = HeroCtrl.hrsDt = HeroCtrl.hrsTrnLs.find(({ select }) => select)?.seal ?? chosen;
-  HeroCtrl.sendEvent(EVT33, HeroCtrl.hrsTrnLs);
+  HeroCtrl.sendEvent(WORN_SWORDS_EVT, HeroCtrl.hrsTrnLs);
   upHrsTrnDt(sword, HeroCtrl.cHrsIdx, showEff);
-  HeroCtrl.sendEvent(EVT35, gHrsLvRed(sword), chkHrsStar(sword.base_id, starOf(sword)));
+  HeroCtrl.sendEvent(SWORD_TRAINING_BADGES_EVT, gHrsLvRed(sword), chkHrsStar(sword.base_id, starOf(sword)));
 }
 
 export function upHrsTrnDt(sword: WornPiece, tab: number, showEff = false): void {
@@ -125,7 +127,7 @@ function showLevel(sword: WornPiece, showEff: boolean) {
     base_id, hero_id, id, type: ETrnOp.op0, sealData: sword, showEff, lev, max_lev,
     attr_list: changes(sword, showEff), cost_list: levelCosts(base_id, lev),
   };
-  g.HeroCtrl.sendEvent(EVT31, record, gHrsLvRed(sword));
+  g.HeroCtrl.sendEvent(SWORD_LEVEL_EVT, record, gHrsLvRed(sword));
 }
 
 /** Without a next value the attribute has reached its end. */
@@ -159,7 +161,7 @@ function showStar(sword: WornPiece) {
     skillDesc: isLast ? '' : `提升预览：【${star + 1}星激活】${gHrsTlCfg(base_id, star + 1)?.skill_desc ?? ''}`,
     costList: isLast ? [] : gHrsStarCs(swordStarKey(colorOf(sword), star), base_id),
   };
-  g.HeroCtrl.sendEvent(EVT32, record, most, chkHrsStar(base_id, star));
+  g.HeroCtrl.sendEvent(SWORD_STAR_EVT, record, most, chkHrsStar(base_id, star));
 }
 
 // ---- requests
@@ -198,5 +200,5 @@ export function opStarSuc(sword: Piece): void {
   const skillDesc = `<font color=#ffba00>【${nextStar}星激活】：</font>${gHrsTlCfg(id, nextStar)?.skill_desc ?? ''}`;
   const record: HrsStarVo = { id, star, nextStar, addStr1, addStr2, addStr3, addStr4, skillDesc, costList: [] };
   const gains = after.map((rate, index) => `${Math.round((rate - before[index]) * 100) / 100}%`);
-  g.HeroCtrl.showViewThen(ViewConst.hrsStarSuc, () => g.HeroCtrl.sendEvent(EVT34, record, itemOf(sword)!, gains));
+  g.HeroCtrl.showViewThen(ViewConst.hrsStarSuc, () => g.HeroCtrl.sendEvent(SWORD_STAR_GAINED_EVT, record, itemOf(sword)!, gains));
 }

@@ -2,7 +2,7 @@
 import { g } from '../../../../core/g.ts';
 import { IEquipAttrType } from '../../../../core/global/ComCt.ts';
 import { EItmGp } from '../../../../core/lists/BackpackConst.ts';
-import { EHrsOpT, EVT30, OPEN_SUPER_STAR_STAR } from '../../../../core/lists/HeroConst.ts';
+import { EHrsOpT, HERO_SWORDS_EVT, OPEN_SUPER_STAR_STAR } from '../../../../core/lists/HeroConst.ts';
 import { tabType } from '../../../../core/lists/ShopConst.ts';
 import { FunOpenType } from '../../../../core/role/FunOpenConst.ts';
 import { openFeature } from '../../../../core/view/openFeature.ts';
@@ -25,7 +25,7 @@ export function opHrsH(hero: HeroVo): void {
     const sword = wornAt(hero, place);
     return sword ? gHrsTlCfg(sword.base_id, levelOf(sword, IEquipAttrType.hrsStar))?.skill_desc ?? '' : '';
   });
-  g.HeroCtrl.sendEvent(EVT30, hero, skills, gHrsOpenT(hero), places.map(place => gHrsPosRed(hero, place)));
+  g.HeroCtrl.sendEvent(HERO_SWORDS_EVT, hero, skills, gHrsOpenT(hero), places.map(place => gHrsPosRed(hero, place)));
   g.HeroCtrl.sHrsBookRed();
 }
 

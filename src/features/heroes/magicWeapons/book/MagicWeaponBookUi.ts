@@ -7,7 +7,7 @@ import type { List } from '../../../../engine/ui/List.ts';
 import type { ProgressBar } from '../../../../engine/ui/ProgressBar.ts';
 import type { Scroller } from '../../../../engine/ui/Scroller.ts';
 import { g } from '../../../../core/g.ts';
-import { EVT_MAGIC_WEAPON_INFO, MagicWeaponColorId } from '../../../../core/lists/HeroConst.ts';
+import { MAGIC_WEAPONS_CHANGED_EVT, MagicWeaponColorId } from '../../../../core/lists/HeroConst.ts';
 import { ERecruitIndex } from '../../../../core/lists/RecruitConst.ts';
 import * as attributes from '../../../../core/role/attributes.ts';
 import type { AttVo } from '../../../../core/role/AttVo.ts';
@@ -75,7 +75,7 @@ export class MagicWeaponBookUi extends ViewUiBase {
       g.HeroCtrl.closeMagicWeaponBookMainUi();
       openFeature('RecruitCtrl', 'showRecruitView', ERecruitIndex.fabao_type);
     });
-    this.aDEvtLit(EVT_MAGIC_WEAPON_INFO, this.refresh, this);
+    this.aDEvtLit(MAGIC_WEAPONS_CHANGED_EVT, this.refresh, this);
   }
 
   override onShow(): void {

@@ -5,7 +5,7 @@ import { ArrayCollection } from '../../../../engine/ui/ArrayCollection.ts';
 import type { Button } from '../../../../engine/ui/Button.ts';
 import type { List } from '../../../../engine/ui/List.ts';
 import { g } from '../../../../core/g.ts';
-import { EVT_MAGIC_WEAPON_INFO } from '../../../../core/lists/HeroConst.ts';
+import { MAGIC_WEAPONS_CHANGED_EVT } from '../../../../core/lists/HeroConst.ts';
 import { GETATTRLISTBYATTR } from '../../../../core/role/AttrNameConst.ts';
 import { onPaper } from '../../../../core/text/colours.ts';
 import * as HtmlUtil from '../../../../core/text/HtmlUtil.ts';
@@ -35,7 +35,7 @@ export class MagicWeaponResonanceUi extends Popup {
     Object.assign(this.itemList, { itemRenderer: MagicWeaponResonanceItem, dataProvider: this.groups });
     showGrades(this.tabList, RedType.getMagicWeaponResonanceColorTipsNum);
     this.addObjEvtLit(this.tabList, 'itemTap', this.showGroups, this);
-    this.aDEvtLit(EVT_MAGIC_WEAPON_INFO, this.showGroups, this);
+    this.aDEvtLit(MAGIC_WEAPONS_CHANGED_EVT, this.showGroups, this);
     this.showGroups();
   }
 

@@ -5,7 +5,7 @@ import { ArrayCollection } from '../../../../engine/ui/ArrayCollection.ts';
 import type { Button } from '../../../../engine/ui/Button.ts';
 import type { List, RowNotice } from '../../../../engine/ui/List.ts';
 import { g } from '../../../../core/g.ts';
-import { EVT_MAGIC_WEAPON_CHANGE_CHOICE } from '../../../../core/lists/HeroConst.ts';
+import { MAGIC_WEAPON_MATERIAL_CHOSEN_EVT } from '../../../../core/lists/HeroConst.ts';
 import { disposeDataGroup } from '../../../../core/utils/display.ts';
 import { Popup } from '../../../../core/view/Popup.ts';
 import { VRdBase } from '../../../../core/view/VRdBase.ts';
@@ -59,7 +59,7 @@ export class MagicWeaponChoiceUi extends Popup {
   /** Whoever asked hears what is chosen by now; what wasn't confirmed is forgotten. */
   private tell() {
     for (const piece of this.pieces.source) piece.isSelect = this.saved.includes(piece);
-    this.sendViewEvent(EVT_MAGIC_WEAPON_CHANGE_CHOICE);
+    this.sendViewEvent(MAGIC_WEAPON_MATERIAL_CHOSEN_EVT);
   }
 
   private get chosen() {

@@ -6,7 +6,7 @@ import { ArrayCollection } from '../../../../engine/ui/ArrayCollection.ts';
 import type { Button } from '../../../../engine/ui/Button.ts';
 import type { List } from '../../../../engine/ui/List.ts';
 import { g } from '../../../../core/g.ts';
-import { EVT_MAGIC_WEAPON_CHANGE_CHOICE, EVT_MAGIC_WEAPON_INFO } from '../../../../core/lists/HeroConst.ts';
+import { MAGIC_WEAPON_MATERIAL_CHOSEN_EVT, MAGIC_WEAPONS_CHANGED_EVT } from '../../../../core/lists/HeroConst.ts';
 import { inTheDark, onPaper } from '../../../../core/text/colours.ts';
 import * as HtmlUtil from '../../../../core/text/HtmlUtil.ts';
 import { disposeDataGroup } from '../../../../core/utils/display.ts';
@@ -54,8 +54,8 @@ export class MagicWeaponUpStarUi extends Popup {
     super.childrenCreated();
     Object.assign(this.lossList, { itemRenderer: MagicWeaponUpStarItem, dataProvider: this.costs });
     this.button(this.upBtn, this.raise);
-    this.aDEvtLit(EVT_MAGIC_WEAPON_INFO, this.refresh, this);
-    this.aDEvtLit(EVT_MAGIC_WEAPON_CHANGE_CHOICE, this.countChosen, this);
+    this.aDEvtLit(MAGIC_WEAPONS_CHANGED_EVT, this.refresh, this);
+    this.aDEvtLit(MAGIC_WEAPON_MATERIAL_CHOSEN_EVT, this.countChosen, this);
   }
 
   override onShow(): void {

@@ -1,14 +1,14 @@
 /** The badges of magic weapons: one for each that can be activated or raised, one for each resonance, one for the book. */
 import { g } from '../../../../core/g.ts';
 import { bagChanged } from '../../../../core/lists/BackpackConst.ts';
-import { EVT_MAGIC_WEAPON_INFO } from '../../../../core/lists/HeroConst.ts';
+import { MAGIC_WEAPONS_CHANGED_EVT } from '../../../../core/lists/HeroConst.ts';
 import type { RedTrigger } from '../../../../ui/red/RedMgr.ts';
 import { RedType } from '../../../../ui/red/RedType.ts';
 import { tables } from '../../hero/kinds/tables.ts';
 import { canMagicWeaponResonanceUp, canMagicWeaponUp, getMagicWeaponBookUpLevelTipsNum } from './growth.ts';
 
 export function registerMagicWeaponReds(): void {
-  const changed = { name: EVT_MAGIC_WEAPON_INFO, target: tables() };
+  const changed = { name: MAGIC_WEAPONS_CHANGED_EVT, target: tables() };
   const triggers = [changed, { name: bagChanged, target: g.BackpackCtrl.getCurlModel() }];
   const tab = RedType.MagicWeaponMainUi_tab;
   g.RedMgr.register(RedType.ZzTab_MagicWeaponMainUi, { childs: [tab] });

@@ -1,6 +1,6 @@
 /** What game and server tell each other about magic weapons. What heroes wear comes with their own records. */
 import { g } from '../../../../core/g.ts';
-import { EVT_MAGIC_WEAPON_INFO } from '../../../../core/lists/HeroConst.ts';
+import { MAGIC_WEAPONS_CHANGED_EVT } from '../../../../core/lists/HeroConst.ts';
 import { SOUND_WEARUNIVERSAL } from '../../../../core/lists/LoadConst.ts';
 import type { Answer, Ask } from '../../../../net/schema/index.ts';
 import type { ChosenMaterial } from './materials.ts';
@@ -10,7 +10,7 @@ type Places = Ask<32005>['list'];
 /** Badges of heroes go by what is activated: whoever hears of it finds them as they are now. */
 function tellOfChange() {
   g.HeroCtrl.checkHeroSysRed();
-  g.HeroCtrl.sendEvent(EVT_MAGIC_WEAPON_INFO);
+  g.HeroCtrl.sendEvent(MAGIC_WEAPONS_CHANGED_EVT);
 }
 
 // ---- the collection

@@ -5,7 +5,7 @@ import { ArrayCollection } from '../../../../engine/ui/ArrayCollection.ts';
 import type { List, RowNotice } from '../../../../engine/ui/List.ts';
 import type { Scroller } from '../../../../engine/ui/Scroller.ts';
 import { g } from '../../../../core/g.ts';
-import { EVT26, getMagicWeaponTypeId, MagicWeaponTypeId } from '../../../../core/lists/HeroConst.ts';
+import { getMagicWeaponTypeId, HEROES_CHANGED_EVT, MagicWeaponTypeId } from '../../../../core/lists/HeroConst.ts';
 import { onPaper } from '../../../../core/text/colours.ts';
 import * as HtmlUtil from '../../../../core/text/HtmlUtil.ts';
 import { disposeDataGroup } from '../../../../core/utils/display.ts';
@@ -51,7 +51,7 @@ export class MagicWeaponReplaceUi extends Popup {
     this.addObjEvtLit(this.posList, 'itemTap', ({ data }) => this.choosePlace((data as RowNotice).index + 1), this);
     this.addObjEvtLit(this.tabList, 'itemTap', this.showWeapons, this);
     this.addObjEvtLit(this.itemList, 'itemTap', ({ data }) => this.act((data as RowNotice).item), this);
-    this.aDEvtLit(EVT26, this.refresh, this);
+    this.aDEvtLit(HEROES_CHANGED_EVT, this.refresh, this);
   }
 
   override onShow(): void {

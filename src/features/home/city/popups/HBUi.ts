@@ -2,7 +2,7 @@ import type { Group } from '../../../../engine/display/Group.ts';
 import type { Label } from '../../../../engine/text/Label.ts';
 import type { Button } from '../../../../engine/ui/Button.ts';
 import { g } from '../../../../core/g.ts';
-import { HB_INIT_EVT, SCMD_19229 } from '../../../../core/lists/NCityConst.ts';
+import { CITY_RED_ENVELOPE_EVT, CITY_RED_ENVELOPE_OPENED_EVT } from '../../../../core/lists/NCityConst.ts';
 import type { Notice } from '../../../../core/mvc/event.ts';
 import { isComponentGray, setComponentGray } from '../../../../core/utils/display.ts';
 import { Popup } from '../../../../core/view/Popup.ts';
@@ -41,7 +41,7 @@ export class HBUi extends Popup {
     setComponentGray(this.cp2, false);
     this.button(this.cp2, this.take);
     this.button(this.cp3, this.onHide);
-    for (const event of [HB_INIT_EVT, SCMD_19229]) this.aDEvtLit(event, this.show, this);
+    for (const event of [CITY_RED_ENVELOPE_OPENED_EVT, CITY_RED_ENVELOPE_EVT]) this.aDEvtLit(event, this.show, this);
   }
 
   override onDestroy(): void {
@@ -49,7 +49,7 @@ export class HBUi extends Popup {
     for (const handle of [this.times, this.txtTimes]) g.Schedule.removeTimesCall(handle);
   }
 
-  private show(event: Notice<typeof HB_INIT_EVT | typeof SCMD_19229>) {
+  private show(event: Notice<typeof CITY_RED_ENVELOPE_OPENED_EVT | typeof CITY_RED_ENVELOPE_EVT>) {
     const data = event.getData();
     if (!data) return;
     this.data = data;

@@ -2,7 +2,7 @@ import { expect, test, vi } from 'vitest';
 import { play, type Player } from '../../../../../test/player.ts';
 import { push } from '../../../../../zone/desk.ts';
 import { g } from '../../../../core/g.ts';
-import { funcGroup, STR_FLOAT_TIPS_EVT } from '../../../../core/lists/MainConst.ts';
+import { FLOATING_TEXT_EVT, funcGroup } from '../../../../core/lists/MainConst.ts';
 import { answers } from '../../../../net/schema/index.ts';
 import { emptyRecord } from '../../../../net/schema/kinds.ts';
 import { BASE_ID_GOLD, BASE_ID_ICON } from '../../../../ui/item/PropsConst.ts';
@@ -14,7 +14,7 @@ test('the red envelope is paid out once a day, when its show is over, however of
   const player = await play({ lev: 6, gold: 100, coin: 1000 });
   const asked = vi.spyOn(g.CityCtrl, 'send19230');
   const tips: string[] = [];
-  g.MainCtrl.addEventListener(STR_FLOAT_TIPS_EVT, event => tips.push(event.getData()));
+  g.MainCtrl.addEventListener(FLOATING_TEXT_EVT, event => tips.push(event.getData()));
 
   expect(player.sees('cityMainUi', 'hbRed')).toBe(true);
   // Whoever comes back to the city finds it too.

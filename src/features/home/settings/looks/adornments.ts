@@ -1,7 +1,8 @@
 /** The pages of what a player earns to wear: borders around his head, titles, chat bubbles. */
 import { g } from '../../../../core/g.ts';
 import {
-  lookType, SCMD_12211, SCMD_12221, SCMD_12241, SCMD_12251, SELECT_BUBBLE_CHANGE, SELECT_HEAD_BORDER_CHANGE, SELECT_TITLE_CHANGE,
+  CHAT_BUBBLES_CHANGED_EVT, FIGURES_LISTED_EVT, HEAD_BORDERS_CHANGED_EVT, lookType, SELECT_BUBBLE_CHANGE, SELECT_HEAD_BORDER_CHANGE,
+  SELECT_TITLE_CHANGE, TITLES_CHANGED_EVT,
 } from '../../../../core/lists/SettingConst.ts';
 import { setHtml } from '../../../../core/text/HtmlUtil.ts';
 import { convertActivityTime, getTimeFormat2 } from '../../../../core/utils/time.ts';
@@ -30,7 +31,7 @@ export class ChangeLookHeadBorderUi extends LookPage {
 
   protected override childrenCreated(): void {
     super.childrenCreated();
-    this.aDEvtLit(SCMD_12221, event => this.fill(event.getData()), this);
+    this.aDEvtLit(HEAD_BORDERS_CHANGED_EVT, event => this.fill(event.getData()), this);
     this.aDEvtLit(SELECT_HEAD_BORDER_CHANGE, event => this.select(event.getData()), this);
     g.SettingCtrl.send12221();
   }
@@ -74,7 +75,7 @@ export class ChangeLookHeadBorderUi extends LookPage {
 abstract class BearerPage extends LookPage {
   protected override childrenCreated(): void {
     super.childrenCreated();
-    this.aDEvtLit(SCMD_12241, this.showFigure, this);
+    this.aDEvtLit(FIGURES_LISTED_EVT, this.showFigure, this);
     if (g.SettingCtrl.getCurlModel().scmd12241Data) this.showFigure();
     else g.SettingCtrl.send12241();
   }
@@ -91,7 +92,7 @@ export class ChangeLookTitleUi extends BearerPage {
   protected override childrenCreated(): void {
     super.childrenCreated();
     this.emptyTips.text = '没有激活的称号';
-    this.aDEvtLit(SCMD_12211, event => this.fill(event.getData()), this);
+    this.aDEvtLit(TITLES_CHANGED_EVT, event => this.fill(event.getData()), this);
     this.aDEvtLit(SELECT_TITLE_CHANGE, event => this.select(event.getData()), this);
     g.SettingCtrl.send12211();
   }
@@ -127,7 +128,7 @@ export class ChangeLookBubbleUi extends BearerPage {
     this.emptyTips.text = '当前没有激活的气泡';
     // It comes from his mouth.
     this.picture.horizontalCenter = 116;
-    this.aDEvtLit(SCMD_12251, event => this.fill(event.getDataArray()[1]), this);
+    this.aDEvtLit(CHAT_BUBBLES_CHANGED_EVT, event => this.fill(event.getDataArray()[1]), this);
     this.aDEvtLit(SELECT_BUBBLE_CHANGE, event => this.select(event.getData()), this);
     g.SettingCtrl.send12251();
   }

@@ -1,7 +1,7 @@
 /** The pages of what a player is seen by: his figure, and his head. */
 import { g } from '../../../../core/g.ts';
 import {
-  SCMD_12231, SCMD_12232, SCMD_12241, SCMD_12242, SELECT_FIGURE_CHANGE, SELECT_HEAD_CHANGE,
+  FIGURE_WORN_EVT, FIGURES_LISTED_EVT, HEAD_WORN_EVT, HEADS_LISTED_EVT, SELECT_FIGURE_CHANGE, SELECT_HEAD_CHANGE,
 } from '../../../../core/lists/SettingConst.ts';
 import { setHtml } from '../../../../core/text/HtmlUtil.ts';
 import { setComponentGray } from '../../../../core/utils/display.ts';
@@ -34,8 +34,8 @@ export class ChangeLookFigureUi extends BodyPage {
 
   protected override childrenCreated(): void {
     super.childrenCreated();
-    this.aDEvtLit(SCMD_12241, () => this.fill(), this);
-    this.aDEvtLit(SCMD_12242, event => this.use(event.getData()), this);
+    this.aDEvtLit(FIGURES_LISTED_EVT, () => this.fill(), this);
+    this.aDEvtLit(FIGURE_WORN_EVT, event => this.use(event.getData()), this);
     this.aDEvtLit(SELECT_FIGURE_CHANGE, event => this.select(event.getData()), this);
     g.SettingCtrl.send12241();
   }
@@ -70,8 +70,8 @@ export class ChangeLookHeadUi extends BodyPage {
 
   protected override childrenCreated(): void {
     super.childrenCreated();
-    this.aDEvtLit(SCMD_12231, () => this.fill(), this);
-    this.aDEvtLit(SCMD_12232, event => this.use(event.getData()), this);
+    this.aDEvtLit(HEADS_LISTED_EVT, () => this.fill(), this);
+    this.aDEvtLit(HEAD_WORN_EVT, event => this.use(event.getData()), this);
     this.aDEvtLit(SELECT_HEAD_CHANGE, event => this.select(event.getData()), this);
     g.SettingCtrl.send12231();
   }

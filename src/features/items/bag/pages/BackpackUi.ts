@@ -7,7 +7,7 @@ import type { List, RowNotice } from '../../../../engine/ui/List.ts';
 import type { Panel } from '../../../../engine/ui/Panel.ts';
 import type { Scroller } from '../../../../engine/ui/Scroller.ts';
 import { g } from '../../../../core/g.ts';
-import { type BagPage, EItemType as pages, SGC0, SGC1 } from '../../../../core/lists/BackpackConst.ts';
+import { type BagPage, EItemType as pages, SWORD_PIECES_RED, SWORDS_RED } from '../../../../core/lists/BackpackConst.ts';
 import { disposeDataGroup, setVisibleAndLayout } from '../../../../core/utils/display.ts';
 import { openFeature } from '../../../../core/view/openFeature.ts';
 import { PageBase } from '../../../../core/view/PageBase.ts';
@@ -149,9 +149,9 @@ export class BackpackUi extends PageBase {
   }
 
   private showMountMarks() {
-    this.rightRed.visible = g.RedCtrl.getRedDotIsShow(SGC1);
+    this.rightRed.visible = g.RedCtrl.getRedDotIsShow(SWORDS_RED);
     const chips = this.tabs.getItemAt(1)!;
-    const isLit = g.RedCtrl.getRedDotIsShow(SGC0);
+    const isLit = g.RedCtrl.getRedDotIsShow(SWORD_PIECES_RED);
     if (!!chips.isRedVisible === isLit) return;
     chips.isRedVisible = isLit;
     this.tabs.itemUpdated(chips);

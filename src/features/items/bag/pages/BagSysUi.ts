@@ -7,7 +7,7 @@ import type { GuideStep } from '../../../home/guide/GuideCtrl.ts';
 import { RedType } from '../../../../ui/red/RedType.ts';
 import { BackpackUi } from './BackpackUi.ts';
 
-const { EItemType: pages, bagChanged, BAGREDCGE_SGC } = BackpackConst;
+const { EItemType: pages, bagChanged, BAG_BADGES_EVT } = BackpackConst;
 
 const tabOf = (page: BackpackConst.BagPage, label: string, resName: string, funOpenType?: number): TabVo =>
   ({ idx: page, label, resName, funOpenType, clz: BackpackUi, clzCtorParam: page });
@@ -25,7 +25,7 @@ const tabs = [
 /** The marks that light a tab. */
 const marks: [page: number, ...marks: string[]][] = [
   [pages.item, BackpackConst.BAGREDPAGE_SGC], [pages.debris, BackpackConst.BAGREDSP_SGC], [pages.equip, BackpackConst.BAGREDEQUIP_SGC],
-  [pages.hrs, BackpackConst.SGC0, BackpackConst.SGC1],
+  [pages.hrs, BackpackConst.SWORD_PIECES_RED, BackpackConst.SWORDS_RED],
 ];
 
 /** Changes come in bursts: the page is drawn anew so many ms after the last. */
@@ -44,7 +44,7 @@ export class BagSysUi extends TabViewBase {
   protected override childrenCreated(): void {
     super.childrenCreated();
     this.aDEvtLit(bagChanged, this.refreshSoon, this);
-    this.aDEvtLit(BAGREDCGE_SGC, this.showMarks, this);
+    this.aDEvtLit(BAG_BADGES_EVT, this.showMarks, this);
   }
 
   /** Each opening begins with the items. */

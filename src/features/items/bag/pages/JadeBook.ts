@@ -3,7 +3,7 @@ import type { Label } from '../../../../engine/text/Label.ts';
 import { ArrayCollection } from '../../../../engine/ui/ArrayCollection.ts';
 import type { List } from '../../../../engine/ui/List.ts';
 import { g } from '../../../../core/g.ts';
-import { E1 } from '../../../../core/lists/BackpackConst.ts';
+import { JADE_BOOK_PAGE_EVT } from '../../../../core/lists/BackpackConst.ts';
 import { disposeDataGroup } from '../../../../core/utils/display.ts';
 import { Popup } from '../../../../core/view/Popup.ts';
 import { VRdBase } from '../../../../core/view/VRdBase.ts';
@@ -28,7 +28,7 @@ export class BagYsBkUi extends Popup {
     this.title = '禁制图鉴';
     this.bookList.itemRenderer = BagYsBkIt;
     this.bookList.dataProvider = this.kinds;
-    this.aDEvtLit(E1, event => this.kinds.source = event.getData().dt, this);
+    this.aDEvtLit(JADE_BOOK_PAGE_EVT, event => this.kinds.source = event.getData().dt, this);
     const tabs = this.tabGroup.addChild(new ComTabBarUi(['五行禁制', '大道禁制'], index => g.BackpackCtrl.gYsBkDt(index + 1)));
     tabs.selectTab(0);
   }

@@ -4,7 +4,7 @@ import type { Image } from '../../../../engine/display/Image.ts';
 import type { Label } from '../../../../engine/text/Label.ts';
 import type { ProgressBar } from '../../../../engine/ui/ProgressBar.ts';
 import { g } from '../../../../core/g.ts';
-import { BAGBUSD_EVT, BAGSDCTS_EVT, BAGSELL_EVT, EItmGp, sellGoodsType } from '../../../../core/lists/BackpackConst.ts';
+import { EItmGp, ITEM_BATCH_USE_EVT, ITEM_SALE_EVT, PIECES_COMBINING_EVT, sellGoodsType } from '../../../../core/lists/BackpackConst.ts';
 import type { ItemRecord } from '../../../../ui/item/ItemRecord.ts';
 import type { ItemRow } from '../../../../ui/item/PropsCtrl.ts';
 import type { ComHSliderBar } from '../../../../ui/parts/ComHSliderBar.ts';
@@ -30,7 +30,7 @@ export class BagBUseUi extends EntryPopup {
 
   protected override childrenCreated(): void {
     super.childrenCreated();
-    this.takeItem(BAGBUSD_EVT, true);
+    this.takeItem(ITEM_BATCH_USE_EVT, true);
   }
 
   protected override showItem(item: ItemRecord, row: ItemRow): void {
@@ -61,7 +61,7 @@ export class BagSGUi extends EntryPopup {
 
   protected override childrenCreated(): void {
     super.childrenCreated();
-    this.takeItem(BAGSELL_EVT);
+    this.takeItem(ITEM_SALE_EVT);
   }
 
   protected override showItem(item: ItemRecord, row: ItemRow): void {
@@ -94,7 +94,7 @@ export class BagDbComUi extends EntryPopup {
 
   protected override childrenCreated(): void {
     super.childrenCreated();
-    this.takeItem(BAGSDCTS_EVT);
+    this.takeItem(PIECES_COMBINING_EVT);
   }
 
   protected override showItem(item: ItemRecord, row: ItemRow): void {

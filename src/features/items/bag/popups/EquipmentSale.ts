@@ -2,7 +2,7 @@
 import type { Group } from '../../../../engine/display/Group.ts';
 import type { Label } from '../../../../engine/text/Label.ts';
 import { g } from '../../../../core/g.ts';
-import { BAGSESAUI_EVT, EItmGp, sellGoodsType } from '../../../../core/lists/BackpackConst.ts';
+import { EItmGp, EQUIPMENT_SALE_EVT, sellGoodsType } from '../../../../core/lists/BackpackConst.ts';
 import * as HtmlUtil from '../../../../core/text/HtmlUtil.ts';
 import { ViewConst } from '../../../../core/view/ViewConst.ts';
 import { ItemSlot } from '../../../../ui/item/ItemSlot.ts';
@@ -34,7 +34,7 @@ function openSAlertUi(colours: number[], stars: number[]) {
   const showTips = targets.some(one => rowOf(one).color >= COLOR_ORANGE);
   g.ViewMgr.closeView(ViewConst.backpackSellSettingUi);
   g.ViewMgr.showViewThen(ViewConst.backpackSellAlertUi,
-    () => g.BackpackCtrl.sendEvent(BAGSESAUI_EVT, { targets, num, price, showTips }));
+    () => g.BackpackCtrl.sendEvent(EQUIPMENT_SALE_EVT, { targets, num, price, showTips }));
 }
 
 /** By quality and by star, from 1 on. */
@@ -108,7 +108,7 @@ export class BagAlertUi extends BagPopup {
     this.cell = new ItemSlot(this.itemCell, true);
     HtmlUtil.setHtml(this.warningLabel,
       `（注意：本次出售包含${HtmlUtil.color('橙色', '#ce4848')}或${HtmlUtil.color('红色', '#ce4848')}装备！）`);
-    this.aDEvtLit(BAGSESAUI_EVT, event => this.showSale(event.getData()), this);
+    this.aDEvtLit(EQUIPMENT_SALE_EVT, event => this.showSale(event.getData()), this);
   }
 
   private showSale({ targets, num, price, showTips }: EquipmentSale) {

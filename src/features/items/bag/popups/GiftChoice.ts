@@ -4,7 +4,7 @@ import type { Label } from '../../../../engine/text/Label.ts';
 import { ArrayCollection } from '../../../../engine/ui/ArrayCollection.ts';
 import type { List } from '../../../../engine/ui/List.ts';
 import { g } from '../../../../core/g.ts';
-import { BAGSGCH_EVT, SNGIFTSL_EVT } from '../../../../core/lists/BackpackConst.ts';
+import { BAG_GIFT_CHOICES_EVT, BAG_GIFT_CHOSEN_EVT } from '../../../../core/lists/BackpackConst.ts';
 import { convertNumber } from '../../../../core/text/StringUtil.ts';
 import { disposeDataGroup, setVisibleAndLayout } from '../../../../core/utils/display.ts';
 import { VRdBase } from '../../../../core/view/VRdBase.ts';
@@ -32,8 +32,8 @@ export class BagGfSUi extends GiftTips {
     super.childrenCreated();
     this.goodsList.dataProvider = this.shown;
     for (const [index, button] of this.typeGroup.children.entries()) this.button(button, () => this.showRealm(index));
-    this.onRecord(SNGIFTSL_EVT, this.setData);
-    this.onRecord(BAGSGCH_EVT, this.choose);
+    this.onRecord(BAG_GIFT_CHOICES_EVT, this.setData);
+    this.onRecord(BAG_GIFT_CHOSEN_EVT, this.choose);
   }
 
   private setData({ data: gift, wayType }: ShownGift) {
@@ -100,7 +100,7 @@ export class BagGIRen extends VRdBase<GiftChoice> {
   protected override childrenCreated(): void {
     super.childrenCreated();
     this.slot = this.hold(new ItemSlot(this.item, false, true));
-    this.aRdTapLit(this, () => this.data && g.BackpackCtrl.sendEvent(BAGSGCH_EVT, this.data));
+    this.aRdTapLit(this, () => this.data && g.BackpackCtrl.sendEvent(BAG_GIFT_CHOSEN_EVT, this.data));
   }
 
   protected override dataChanged(): void {

@@ -2,7 +2,7 @@ import type { Group } from '../../../../engine/display/Group.ts';
 import { ArrayCollection } from '../../../../engine/ui/ArrayCollection.ts';
 import type { List } from '../../../../engine/ui/List.ts';
 import { g } from '../../../../core/g.ts';
-import { SJGIFTSL_EVT } from '../../../../core/lists/BackpackConst.ts';
+import { BAG_GIFT_CONTENTS_EVT } from '../../../../core/lists/BackpackConst.ts';
 import { disposeDataGroup } from '../../../../core/utils/display.ts';
 import { VRdBase } from '../../../../core/view/VRdBase.ts';
 import { ItemSlot } from '../../../../ui/item/ItemSlot.ts';
@@ -20,7 +20,7 @@ export class BagSJSUi extends GiftTips {
 
   protected override childrenCreated(): void {
     super.childrenCreated();
-    this.onRecord(SJGIFTSL_EVT, gift => {
+    this.onRecord(BAG_GIFT_CONTENTS_EVT, gift => {
       const row = g.PropsCtrl.getItemDataConfigByBaseId(gift.base_id);
       if (!row) return;
       this.gift = gift;

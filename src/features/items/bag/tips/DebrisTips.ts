@@ -1,7 +1,7 @@
 import type { Group } from '../../../../engine/display/Group.ts';
 import type { Button } from '../../../../engine/ui/Button.ts';
 import { g } from '../../../../core/g.ts';
-import { BAGDEBRISTS_EVT, EItmGp } from '../../../../core/lists/BackpackConst.ts';
+import { EItmGp, PIECES_TIP_EVT } from '../../../../core/lists/BackpackConst.ts';
 import { setComponentGray, setVisibleAndLayout } from '../../../../core/utils/display.ts';
 import type { KnownItem } from '../../../../ui/item/ItemRecord.ts';
 import type { ComHSliderBar } from '../../../../ui/parts/ComHSliderBar.ts';
@@ -28,7 +28,7 @@ export class BagDbTipsUi extends BagTips {
 
   protected override childrenCreated(): void {
     super.childrenCreated();
-    this.onRecord(BAGDEBRISTS_EVT, this.setData);
+    this.onRecord(PIECES_TIP_EVT, this.setData);
     this.onTap(this.detailBtn, () => this.showWhole());
     this.onTap(this.compoundBtn, () => this.compound());
     this.onTap(this.getWayBtn, () => {

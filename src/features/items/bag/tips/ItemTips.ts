@@ -4,7 +4,7 @@ import type { Label } from '../../../../engine/text/Label.ts';
 import type { Button } from '../../../../engine/ui/Button.ts';
 import type { SkinName } from '../../../../engine/ui/skins.ts';
 import { g } from '../../../../core/g.ts';
-import { BAGNOMALTS_EVT, EItmGp } from '../../../../core/lists/BackpackConst.ts';
+import { EItmGp, ITEM_TIP_EVT } from '../../../../core/lists/BackpackConst.ts';
 import * as HtmlUtil from '../../../../core/text/HtmlUtil.ts';
 import type { ItemRecord } from '../../../../ui/item/ItemRecord.ts';
 import { ItemSlot } from '../../../../ui/item/ItemSlot.ts';
@@ -73,7 +73,7 @@ export class BagNorTips extends BagTips {
 
   protected override childrenCreated(): void {
     super.childrenCreated();
-    this.onRecord(BAGNOMALTS_EVT, this.setData);
+    this.onRecord(ITEM_TIP_EVT, this.setData);
     this.onTap(this.sellBtn, () => g.BackpackCtrl.openSellGoodsUi(this.item));
     this.onTap(this.useBtn, () => this.use?.(this.item, this.row));
     this.onTap(this.getWayBtn, () => {

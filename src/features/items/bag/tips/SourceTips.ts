@@ -4,7 +4,7 @@ import { ArrayCollection } from '../../../../engine/ui/ArrayCollection.ts';
 import type { Button } from '../../../../engine/ui/Button.ts';
 import type { List } from '../../../../engine/ui/List.ts';
 import { g } from '../../../../core/g.ts';
-import { OPEN_BAG_GETWAY_EVT } from '../../../../core/lists/BackpackConst.ts';
+import { ITEM_SOURCES_EVT } from '../../../../core/lists/BackpackConst.ts';
 import { disposeDataGroup, setVisibleAndLayout } from '../../../../core/utils/display.ts';
 import { ViewConst } from '../../../../core/view/ViewConst.ts';
 import { VRdBase } from '../../../../core/view/VRdBase.ts';
@@ -27,7 +27,7 @@ export class BagNorGetWayTips extends BagTips {
 
   protected override childrenCreated(): void {
     super.childrenCreated();
-    this.onRecord(OPEN_BAG_GETWAY_EVT, ({ itemData, base_data: row }) => {
+    this.onRecord(ITEM_SOURCES_EVT, ({ itemData, base_data: row }) => {
       if (!row) return;
       this.showOwned(itemData, row);
       const supplies = g.BackpackCtrl.suppliesOf(row.base_id);

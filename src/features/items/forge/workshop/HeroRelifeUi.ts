@@ -3,7 +3,7 @@ import type { Image } from '../../../../engine/display/Image.ts';
 import type { Label } from '../../../../engine/text/Label.ts';
 import type { Button } from '../../../../engine/ui/Button.ts';
 import { g } from '../../../../core/g.ts';
-import { EVT96, EVT97, HERO_CAREER_SGC, HeroModelScale } from '../../../../core/lists/HeroConst.ts';
+import { HERO_CAREER_SGC, HERO_LEFT_LINEUPS_EVT, HERO_STARS_RESET_EVT, HeroModelScale } from '../../../../core/lists/HeroConst.ts';
 import { color, setHtml } from '../../../../core/text/HtmlUtil.ts';
 import { convertNumber, format } from '../../../../core/text/StringUtil.ts';
 import { PageBase } from '../../../../core/view/PageBase.ts';
@@ -14,7 +14,7 @@ import type { HeroFilterRelife } from '../../../heroes/hero/resolve/filters.ts';
 import type { BonesAni } from '../../../../res/BonesAni.ts';
 import type { MiddleStar } from '../../../../ui/parts/MiddleStar.ts';
 import { EWayType } from '../../../../ui/tips/TipsConst.ts';
-import { CLK_RELIFE_HERO_EVT } from './TianGongLuConst.ts';
+import { WORKSHOP_RESET_HERO_EVT } from './TianGongLuConst.ts';
 
 /** The language text of an empty list, and where its link leads: to the player's heroes. */
 const [nobodyText, toHeroes] = [9502, 2];
@@ -53,10 +53,10 @@ export class HeroRelifeUi extends PageBase {
   override onShow(): void {
     super.onShow();
     this.removeAllDataListener();
-    this.aDEvtLit(CLK_RELIFE_HERO_EVT, this.selectHero, this);
-    this.aDEvtLit(EVT96, () => this.listAnew(null), this);
+    this.aDEvtLit(WORKSHOP_RESET_HERO_EVT, this.selectHero, this);
+    this.aDEvtLit(HERO_STARS_RESET_EVT, () => this.listAnew(null), this);
     // Who was taken out of his line-ups for this stays picked.
-    this.aDEvtLit(EVT97, () => this.listAnew(g.TianGongLuCtrl.currRelifeHero), this);
+    this.aDEvtLit(HERO_LEFT_LINEUPS_EVT, () => this.listAnew(g.TianGongLuCtrl.currRelifeHero), this);
     g.TianGongLuCtrl.clickRelifeHeroItem(null);
     this.heroList.refreshHeroList();
   }

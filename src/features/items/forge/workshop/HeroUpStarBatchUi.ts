@@ -5,7 +5,10 @@ import { ArrayCollection } from '../../../../engine/ui/ArrayCollection.ts';
 import type { Button } from '../../../../engine/ui/Button.ts';
 import type { List } from '../../../../engine/ui/List.ts';
 import { g } from '../../../../core/g.ts';
-import { EVT26, EVT52, EVT56, EVT56_AUTO, EVT96, EVT97, HERO_CAREER_SGC, starUpDataType } from '../../../../core/lists/HeroConst.ts';
+import {
+  HERO_CAREER_SGC, HERO_LEFT_LINEUPS_EVT, HERO_MATERIAL_COUNT_EVT, HERO_STAR_GAINED_EVT, HERO_STARS_RESET_EVT, HEROES_CHANGED_EVT,
+  HEROES_GAINED_STARS_EVT, starUpDataType,
+} from '../../../../core/lists/HeroConst.ts';
 import { inTheDark } from '../../../../core/text/colours.ts';
 import { color, setHtml } from '../../../../core/text/HtmlUtil.ts';
 import { format } from '../../../../core/text/StringUtil.ts';
@@ -20,7 +23,7 @@ import { HeroItemSlot } from '../../../../ui/heads/HeroItemSlot.ts';
 import type { MiddleStar } from '../../../../ui/parts/MiddleStar.ts';
 import { EItemType, EWayType } from '../../../../ui/tips/TipsConst.ts';
 import { copiesOf, type HeroKind } from './automatic.ts';
-import { CLK_STAR_HERO_EVT } from './TianGongLuConst.ts';
+import { WORKSHOP_STAR_HERO_EVT } from './TianGongLuConst.ts';
 
 const nobodyText = 9504;
 const nobodyPicked = '请选择需要升星的修士';
@@ -61,11 +64,12 @@ export class HeroUpStarBatchUi extends PageBase {
   override onShow(): void {
     super.onShow();
     this.removeAllDataListener();
-    this.aDEvtLit(CLK_STAR_HERO_EVT, this.selectHero, this);
-    for (const event of [EVT96, EVT97]) this.aDEvtLit(event, this.refresh, this);
-    for (const event of [EVT56, EVT56_AUTO]) this.aDEvtLit(event as typeof EVT56_AUTO, () => g.TianGongLuCtrl.clickStarHeroItem(null), this);
-    this.aDEvtLit(EVT52, event => this.updateItemNum(event.getData()), this);
-    this.aDEvtLit(EVT26, () => this.heroList.updateAllHero(), this);
+    this.aDEvtLit(WORKSHOP_STAR_HERO_EVT, this.selectHero, this);
+    for (const event of [HERO_STARS_RESET_EVT, HERO_LEFT_LINEUPS_EVT]) this.aDEvtLit(event, this.refresh, this);
+    for (const event of [HERO_STAR_GAINED_EVT, HEROES_GAINED_STARS_EVT])
+      this.aDEvtLit(event as typeof HEROES_GAINED_STARS_EVT, () => g.TianGongLuCtrl.clickStarHeroItem(null), this);
+    this.aDEvtLit(HERO_MATERIAL_COUNT_EVT, event => this.updateItemNum(event.getData()), this);
+    this.aDEvtLit(HEROES_CHANGED_EVT, () => this.heroList.updateAllHero(), this);
     g.TianGongLuCtrl.clickStarHeroItem(null);
     this.selectHero();
   }

@@ -6,7 +6,7 @@ import type { List } from '../../../../engine/ui/List.ts';
 import type { Scroller } from '../../../../engine/ui/Scroller.ts';
 import { g } from '../../../../core/g.ts';
 import { storageTypeGroup } from '../../../../core/lists/BackpackConst.ts';
-import { EVT4 } from '../../../../core/lists/GAConst.ts';
+import { BREAKING_DOWN_DONE_EVT } from '../../../../core/lists/GAConst.ts';
 import { COMMON_NUMBER_BAR_CHANGE } from '../../../../core/lists/GlobalConst.ts';
 import { ERecruitIndex } from '../../../../core/lists/RecruitConst.ts';
 import { color, link, setHtml } from '../../../../core/text/HtmlUtil.ts';
@@ -61,18 +61,18 @@ export class SpiritAnimalDecomposeUI extends PageBase {
 
   override onShow(): void {
     super.onShow();
-    g.GACtrl.removeEventListener(EVT4, this.begin, this);
-    g.GACtrl.addEventListener(EVT4, this.begin, this);
+    g.GACtrl.removeEventListener(BREAKING_DOWN_DONE_EVT, this.begin, this);
+    g.GACtrl.addEventListener(BREAKING_DOWN_DONE_EVT, this.begin, this);
     this.begin();
   }
 
   override onHide(): void {
     this.removeAllDataListener();
-    g.GACtrl.removeEventListener(EVT4, this.begin, this);
+    g.GACtrl.removeEventListener(BREAKING_DOWN_DONE_EVT, this.begin, this);
   }
 
   override onDestroy(): void {
-    g.GACtrl.removeEventListener(EVT4, this.begin, this);
+    g.GACtrl.removeEventListener(BREAKING_DOWN_DONE_EVT, this.begin, this);
     this.pageBar.onDestroy();
     disposeDataGroup(this.decomposeList);
     disposeDataGroup(this.itemList);

@@ -12,5 +12,5 @@ export const tabType = {
 export const STAR_COND = 4;
 
 /** Another kind of hero was picked to be raised, or none; another hero to go back. The model of `HeroCtrl` raises both. */
-export const CLK_STAR_HERO_EVT = eventNamed('CLK_STAR_HERO_EVT');
-export const CLK_RELIFE_HERO_EVT = eventNamed('CLK_RELIFE_HERO_EVT');
+export const WORKSHOP_STAR_HERO_EVT = eventNamed('CLK_STAR_HERO_EVT');
+export const WORKSHOP_RESET_HERO_EVT = eventNamed('CLK_RELIFE_HERO_EVT');

@@ -7,7 +7,7 @@ import type { TabViewBase } from '../../../../core/view/TabViewBase.ts';
 import { ViewConst } from '../../../../core/view/ViewConst.ts';
 import type { HeroVo } from '../../../heroes/hero/roster/HeroVo.ts';
 import { type AutoStarPickVo, findRaisable, type HeroKind, raisedKinds } from './automatic.ts';
-import { CLK_RELIFE_HERO_EVT, CLK_STAR_HERO_EVT, tabType } from './TianGongLuConst.ts';
+import { tabType, WORKSHOP_RESET_HERO_EVT, WORKSHOP_STAR_HERO_EVT } from './TianGongLuConst.ts';
 
 class TianGongLuModel extends ModelBase {
   /** The tab with which the workshop opens. */
@@ -59,7 +59,7 @@ export class TianGongLuCtrl extends CtrlBase<TianGongLuModel> {
     const kind = hero && raisedKinds().find(({ base_id }) => base_id === hero.base_id) || null;
     if (kind?.base_id === this.currStarUpHero?.base_id) return;
     this.currStarUpHero = kind;
-    g.HeroCtrl.sendEvent(CLK_STAR_HERO_EVT);
+    g.HeroCtrl.sendEvent(WORKSHOP_STAR_HERO_EVT);
   }
 
   /** Whether one of a kind can have his next star at once. */
@@ -86,6 +86,6 @@ export class TianGongLuCtrl extends CtrlBase<TianGongLuModel> {
   sureClickRelifeHeroItem(hero: HeroVo | null): void {
     if (hero && hero.id === this.currRelifeHero?.id) return;
     this.currRelifeHero = hero;
-    g.HeroCtrl.sendEvent(CLK_RELIFE_HERO_EVT);
+    g.HeroCtrl.sendEvent(WORKSHOP_RESET_HERO_EVT);
   }
 }

@@ -3,7 +3,7 @@
  * those who have paid for the term.
  */
 import { g } from '../../../../core/g.ts';
-import { EVT_UPDATE_ZL_INFO, EVT_UPDATE_ZL_VALUE } from '../../../../core/lists/RechargeConst.ts';
+import { BATTLE_PASS_CHANGED_EVT, BATTLE_PASS_VALUE_EVT } from '../../../../core/lists/RechargeConst.ts';
 import { ViewConst } from '../../../../core/view/ViewConst.ts';
 import type { Answer } from '../../../../net/schema/index.ts';
 import { gProgress, together } from '../../../goals/passes/steps.ts';
@@ -44,7 +44,7 @@ export function send12322(type: number, term_id: number): void {
 
 export function rv12321(pass: Pass): void {
   g.RechargeCtrl.zlDic.set(pass.type, pass);
-  g.RechargeCtrl.sendEvent(EVT_UPDATE_ZL_INFO, pass.type);
+  g.RechargeCtrl.sendEvent(BATTLE_PASS_CHANGED_EVT, pass.type);
 }
 
 export function rv12322({ res, msg }: Answer<12322>): void {
@@ -55,7 +55,7 @@ export function rv12324({ type, val }: Answer<12324>): void {
   const pass = getZlNetVoByType(type);
   if (!pass) return;
   pass.val = val;
-  g.RechargeCtrl.sendEvent(EVT_UPDATE_ZL_VALUE, type);
+  g.RechargeCtrl.sendEvent(BATTLE_PASS_VALUE_EVT, type);
 }
 
 export const getZlNetVoByType = (type: number): Pass | undefined => g.RechargeCtrl.zlDic.get(type);

@@ -1,7 +1,7 @@
 /** Operations of the recharges' controller: what packs of 仙元 bring beside it, while that activity runs. */
 import { activityIds } from '../../../events/activityHall/DesenoActivityConst.ts';
 import { g, tell } from '../../../../core/g.ts';
-import { EVT_UPDATE_XIANYUAN_RETURN_INFO } from '../../../../core/lists/RechargeConst.ts';
+import { CRYSTAL_REBATE_EVT } from '../../../../core/lists/RechargeConst.ts';
 import type { Answer } from '../../../../net/schema/index.ts';
 
 const activities = () => tell('DesenoActivityCtrl', 'getCurlModel');
@@ -17,7 +17,7 @@ export function send12325(): void {
 
 export function rv12325({ charge_list }: Answer<12325>): void {
   g.RechargeCtrl._xianYuanReturnNumDic = new Map(charge_list.map(({ charge_id, times }) => [charge_id, times]));
-  g.RechargeCtrl.sendEvent(EVT_UPDATE_XIANYUAN_RETURN_INFO);
+  g.RechargeCtrl.sendEvent(CRYSTAL_REBATE_EVT);
 }
 
 /** How often a pack has brought it. */

@@ -2,7 +2,7 @@
 import { g } from '../../../../core/g.ts';
 import type { update_role_attribute } from '../../../../core/lists/GlobalConst.ts';
 import { EActivityId } from '../../../../core/lists/NCityConst.ts';
-import { chargeType, SCMD_12301 } from '../../../../core/lists/RechargeConst.ts';
+import { chargeType, DAILY_RECHARGE_REWARD_EVT } from '../../../../core/lists/RechargeConst.ts';
 import type { Notice } from '../../../../core/mvc/event.ts';
 import { ViewConst } from '../../../../core/view/ViewConst.ts';
 import type { Answer } from '../../../../net/schema/index.ts';
@@ -31,7 +31,7 @@ export function on12301(state: Answer<12301>): void {
     closeDailyRechargeView();
     g.CityCtrl.delAcivityBtn(EActivityId.dailyRecharge);
   }
-  g.RechargeCtrl.sendEvent(SCMD_12301);
+  g.RechargeCtrl.sendEvent(DAILY_RECHARGE_REWARD_EVT);
   g.CityCtrl.setAcivityBtnRed(EActivityId.dailyRecharge, m_curModel.first_charge_red);
 }
 

@@ -1,7 +1,7 @@
 /** Operations of the recharges' controller: a gift for who pays enough while it is offered. */
 import { g } from '../../../../core/g.ts';
 import { EActivityId } from '../../../../core/lists/NCityConst.ts';
-import { EDbgType, EVT2 } from '../../../../core/lists/RechargeConst.ts';
+import { DOUBLE_GIFT_EVT, EDbgType } from '../../../../core/lists/RechargeConst.ts';
 import { ViewConst } from '../../../../core/view/ViewConst.ts';
 import { int64 } from '../../../../net/int64.ts';
 import type { Answer } from '../../../../net/schema/index.ts';
@@ -20,7 +20,7 @@ export function rv12310(gift: Answer<12310>): void {
   }
   g.CityCtrl.setAcivityBtnRed(EActivityId.dbGift, gift.status === EDbgType.act);
   if (gift.is_alert === 1) showDbgUi();
-  g.RechargeCtrl.sendEvent(EVT2, gift);
+  g.RechargeCtrl.sendEvent(DOUBLE_GIFT_EVT, gift);
 }
 
 /** Takes it. */
@@ -44,7 +44,7 @@ export function closeDbgUi(): void {
 /** The screen stands. */
 export function exeDbgUi(): void {
   const { _dbgInfo: gift } = g.RechargeCtrl;
-  if (gift) g.RechargeCtrl.sendEvent(EVT2, gift);
+  if (gift) g.RechargeCtrl.sendEvent(DOUBLE_GIFT_EVT, gift);
   else sd12310();
 }
 

@@ -1,7 +1,7 @@
 /** Operations of the recharges' controller: limited gifts that a new server sells for money. */
 import { g } from '../../../../core/g.ts';
 import { funcGroup } from '../../../../core/lists/MainConst.ts';
-import { EVT0 } from '../../../../core/lists/RechargeConst.ts';
+import { NEW_SERVER_GIFTS_EVT } from '../../../../core/lists/RechargeConst.ts';
 import { ViewConst } from '../../../../core/view/ViewConst.ts';
 import type { Answer } from '../../../../net/schema/index.ts';
 
@@ -41,7 +41,7 @@ export function rv19328({ res, msg, stutas, end_time, show_list }: Answer<19328>
     g.MainCtrl.selectMainFunc(funcGroup.city);
   }
   g.RechargeCtrl.xfzgBsDt = offer;
-  g.RechargeCtrl.sendEvent(EVT0, offer);
+  g.RechargeCtrl.sendEvent(NEW_SERVER_GIFTS_EVT, offer);
 }
 
 /** It ends in time, also if nobody says so. */

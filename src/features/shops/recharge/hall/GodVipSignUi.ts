@@ -1,7 +1,7 @@
 import type { Label } from '../../../../engine/text/Label.ts';
 import type { Button } from '../../../../engine/ui/Button.ts';
 import { g } from '../../../../core/g.ts';
-import { SCMD_12407_EVT } from '../../../../core/lists/VipConst.ts';
+import { VIP_CHANGED_EVT } from '../../../../core/lists/VipConst.ts';
 import { setComponentGray } from '../../../../core/utils/display.ts';
 import { Popup } from '../../../../core/view/Popup.ts';
 
@@ -19,7 +19,7 @@ export class GodVipSignUi extends Popup {
   protected override childrenCreated(): void {
     super.childrenCreated();
     this.button(this.signBtn, () => g.VipCtrl.send12408());
-    this.aDEvtLit(SCMD_12407_EVT, this.refresh, this);
+    this.aDEvtLit(VIP_CHANGED_EVT, this.refresh, this);
   }
 
   override onShow(): void {

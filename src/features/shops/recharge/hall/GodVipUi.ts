@@ -9,7 +9,7 @@ import type { ProgressBar } from '../../../../engine/ui/ProgressBar.ts';
 import type { Scroller } from '../../../../engine/ui/Scroller.ts';
 import { g } from '../../../../core/g.ts';
 import { update_role_attribute, update_role_data } from '../../../../core/lists/GlobalConst.ts';
-import { SCMD_12407_EVT } from '../../../../core/lists/VipConst.ts';
+import { VIP_CHANGED_EVT } from '../../../../core/lists/VipConst.ts';
 import * as HtmlUtil from '../../../../core/text/HtmlUtil.ts';
 import { doScrollerHorizontalIndex, tweenRotationLoop } from '../../../../core/UiUtil.ts';
 import { disposeDataGroup, setVisibleAndLayout } from '../../../../core/utils/display.ts';
@@ -76,7 +76,7 @@ export class GodVipUi extends ViewUiBase {
     this.button(this.buyBtn, () => g.VipCtrl.send12404(this.chosen.vip_lev));
     this.button(this.hintBtn, () => g.AcvCtrl.jumpToFunc(EType.lvPs));
     this.button(this.signBox, () => g.VipCtrl.openVipSignUi());
-    this.aDEvtLit(SCMD_12407_EVT, this.showRanks, this);
+    this.aDEvtLit(VIP_CHANGED_EVT, this.showRanks, this);
   }
 
   override onShow(): void {

@@ -2,7 +2,7 @@ import type { Label } from '../../../../engine/text/Label.ts';
 import { ArrayCollection } from '../../../../engine/ui/ArrayCollection.ts';
 import type { List } from '../../../../engine/ui/List.ts';
 import { g } from '../../../../core/g.ts';
-import { EVT0, getCostTypeName } from '../../../../core/lists/RechargeConst.ts';
+import { getCostTypeName, NEW_SERVER_GIFTS_EVT } from '../../../../core/lists/RechargeConst.ts';
 import * as HtmlUtil from '../../../../core/text/HtmlUtil.ts';
 import { disposeDataGroup } from '../../../../core/utils/display.ts';
 import { ViewUiBase } from '../../../../core/view/ViewUiBase.ts';
@@ -30,7 +30,7 @@ export class RcgXFZG extends ViewUiBase {
     super.childrenCreated();
     this.giftList.itemRenderer = RcgXFZGRd;
     this.giftList.dataProvider = this.gifts;
-    this.aDEvtLit(EVT0, event => this.showOffer(event.getData()), this);
+    this.aDEvtLit(NEW_SERVER_GIFTS_EVT, event => this.showOffer(event.getData()), this);
   }
 
   override onShow(): void {

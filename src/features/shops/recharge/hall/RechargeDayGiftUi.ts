@@ -7,7 +7,7 @@ import type { Image } from '../../../../engine/display/Image.ts';
 import type { List } from '../../../../engine/ui/List.ts';
 import { g } from '../../../../core/g.ts';
 import { getCostTypeName } from '../../../../core/lists/RechargeConst.ts';
-import { DAY_GIFT_TYPE, SCMD_30108 } from '../../../../core/lists/WelfareConst.ts';
+import { DAY_GIFT_TYPE, GIFT_PACKS_CHANGED_EVT } from '../../../../core/lists/WelfareConst.ts';
 import { disposeDataGroup, setComponentGray } from '../../../../core/utils/display.ts';
 import { ViewUiBase } from '../../../../core/view/ViewUiBase.ts';
 import { VRdBase } from '../../../../core/view/VRdBase.ts';
@@ -49,7 +49,7 @@ export class RechargeDayGiftUi extends ViewUiBase {
     this.cardList.itemRenderer = RechargeDayGiftItem;
     this.cardList.dataProvider = this.cards;
     this.button(this.allBtn, () => g.RechargeCtrl.rechargeMoney(bundle));
-    this.aDEvtLit(SCMD_30108, this.showCards, this);
+    this.aDEvtLit(GIFT_PACKS_CHANGED_EVT, this.showCards, this);
   }
 
   override onShow(): void {

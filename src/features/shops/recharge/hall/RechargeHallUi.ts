@@ -1,6 +1,6 @@
 import { g } from '../../../../core/g.ts';
-import { SET_MAIN_UP_MONEY_TYPE } from '../../../../core/lists/MainConst.ts';
-import { EVT1, tabType } from '../../../../core/lists/RechargeConst.ts';
+import { TOP_BAR_CURRENCIES_EVT } from '../../../../core/lists/MainConst.ts';
+import { NEW_SERVER_GIFTS_OPEN_EVT, tabType } from '../../../../core/lists/RechargeConst.ts';
 import { FunOpenType } from '../../../../core/role/FunOpenConst.ts';
 import { type TabVo, TabViewBase } from '../../../../core/view/TabViewBase.ts';
 import { BASE_ID_GOLD, defaultMoneyTypeArr, YUAN_JING_BASE_ID } from '../../../../ui/item/PropsConst.ts';
@@ -50,7 +50,7 @@ export class RechargeHallUi extends TabViewBase {
     this.initTabList(tabs().filter(({ idx }) => idx === charge || !g.GameConfig.isShieldCharge)
       .map(tab => ({ ...tab, btnClz: TabButton2 })));
     for (const [idx, red] of Object.entries(reds)) this.bindTabRedType(Number(idx), red);
-    this.aDEvtLit(EVT1, event => {
+    this.aDEvtLit(NEW_SERVER_GIFTS_OPEN_EVT, event => {
       this.bOpenZG = event.getData();
       this.refreshTabList();
     }, this);
@@ -64,11 +64,11 @@ export class RechargeHallUi extends TabViewBase {
 
   override onTabChanged(): void {
     const [left, right] = this.getSelectIdx() === yuanJing ? [YUAN_JING_BASE_ID, BASE_ID_GOLD] : defaultMoneyTypeArr;
-    g.MainCtrl.sendEvent(SET_MAIN_UP_MONEY_TYPE, left, right);
+    g.MainCtrl.sendEvent(TOP_BAR_CURRENCIES_EVT, left, right);
   }
 
   override onDestroy(): void {
     super.onDestroy();
-    g.MainCtrl.sendEvent(SET_MAIN_UP_MONEY_TYPE, ...defaultMoneyTypeArr);
+    g.MainCtrl.sendEvent(TOP_BAR_CURRENCIES_EVT, ...defaultMoneyTypeArr);
   }
 }

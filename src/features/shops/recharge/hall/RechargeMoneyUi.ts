@@ -6,7 +6,7 @@ import type { List } from '../../../../engine/ui/List.ts';
 import type { Scroller } from '../../../../engine/ui/Scroller.ts';
 import type { ProductRow } from '../../../../core/global/GlobalModel.ts';
 import { g } from '../../../../core/g.ts';
-import { getCostTypeName, RECHARGE_EVT1 } from '../../../../core/lists/RechargeConst.ts';
+import { getCostTypeName, RECHARGE_BONUSES_USED_EVT } from '../../../../core/lists/RechargeConst.ts';
 import { disposeDataGroup } from '../../../../core/utils/display.ts';
 import { ViewUiBase } from '../../../../core/view/ViewUiBase.ts';
 import { VRdBase } from '../../../../core/view/VRdBase.ts';
@@ -44,7 +44,7 @@ export class RechargeMoneyUi extends ViewUiBase {
     super.childrenCreated();
     this.packList.itemRenderer = RechargeMoneyItem;
     this.packList.dataProvider = this.rows;
-    this.aDEvtLit(RECHARGE_EVT1, this.showPacks, this);
+    this.aDEvtLit(RECHARGE_BONUSES_USED_EVT, this.showPacks, this);
   }
 
   override onShow(): void {

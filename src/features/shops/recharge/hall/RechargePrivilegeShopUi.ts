@@ -7,7 +7,7 @@ import type { List } from '../../../../engine/ui/List.ts';
 import type { Scroller } from '../../../../engine/ui/Scroller.ts';
 import { g } from '../../../../core/g.ts';
 import { getCostTypeName } from '../../../../core/lists/RechargeConst.ts';
-import { SCMD_31001, SCMD_31002 } from '../../../../core/lists/WelfareConst.ts';
+import { PRIVILEGE_BOUGHT_EVT, PRIVILEGES_KNOWN_EVT } from '../../../../core/lists/WelfareConst.ts';
 import * as HtmlUtil from '../../../../core/text/HtmlUtil.ts';
 import { disposeDataGroup } from '../../../../core/utils/display.ts';
 import { getTimeFormat3 } from '../../../../core/utils/time.ts';
@@ -34,8 +34,8 @@ export class RechargePrivilegeShopUi extends ViewUiBase {
     super.childrenCreated();
     this.privilegeList.itemRenderer = RechargePrivilegeShopItem;
     this.privilegeList.dataProvider = this.rows;
-    this.aDEvtLit(SCMD_31001, this.showRows, this);
-    this.aDEvtLit(SCMD_31002, this.showRows, this);
+    this.aDEvtLit(PRIVILEGES_KNOWN_EVT, this.showRows, this);
+    this.aDEvtLit(PRIVILEGE_BOUGHT_EVT, this.showRows, this);
   }
 
   override onShow(): void {

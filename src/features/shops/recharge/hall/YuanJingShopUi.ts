@@ -5,7 +5,7 @@ import { ArrayCollection } from '../../../../engine/ui/ArrayCollection.ts';
 import type { List } from '../../../../engine/ui/List.ts';
 import type { ProductRow } from '../../../../core/global/GlobalModel.ts';
 import { g } from '../../../../core/g.ts';
-import { chcargeCofShopType, EVT_UPDATE_XIANYUAN_RETURN_INFO, getCostTypeName } from '../../../../core/lists/RechargeConst.ts';
+import { chcargeCofShopType, CRYSTAL_REBATE_EVT, getCostTypeName } from '../../../../core/lists/RechargeConst.ts';
 import { disposeDataGroup } from '../../../../core/utils/display.ts';
 import { ViewUiBase } from '../../../../core/view/ViewUiBase.ts';
 import { VRdBase } from '../../../../core/view/VRdBase.ts';
@@ -39,7 +39,7 @@ export class YuanJingShopUi extends ViewUiBase {
     super.childrenCreated();
     this.packList.itemRenderer = YuanjingShopItem;
     this.packList.dataProvider = this.rows;
-    this.aDEvtLit(EVT_UPDATE_XIANYUAN_RETURN_INFO, this.refresh, this);
+    this.aDEvtLit(CRYSTAL_REBATE_EVT, this.refresh, this);
   }
 
   override onShow(): void {

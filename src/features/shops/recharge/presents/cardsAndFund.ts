@@ -1,6 +1,6 @@
 /** Operations of the presents' controller: month cards, which fill with what is recharged, and the growth fund. */
 import { g } from '../../../../core/g.ts';
-import { SCMD_30105, SCMD_30112 } from '../../../../core/lists/WelfareConst.ts';
+import { GROWTH_FUND_CHANGED_EVT, MONTH_CARDS_CHANGED_EVT } from '../../../../core/lists/WelfareConst.ts';
 import { compare } from '../../../../core/utils/sorting.ts';
 import type { Answer } from '../../../../net/schema/index.ts';
 import { alertType } from '../../../../ui/notices/AlertConst.ts';
@@ -16,7 +16,7 @@ export function send30107(card_id: number): void {
 
 export function rv30105({ card_list }: Answer<30105>): void {
   g.WelfareCtrl.m_curModel.scmd30105Data = { card_list: card_list.sort(compare('card_id')) };
-  g.WelfareCtrl.sendEvent(SCMD_30105);
+  g.WelfareCtrl.sendEvent(MONTH_CARDS_CHANGED_EVT);
 }
 
 /** A card has filled. */
@@ -29,7 +29,7 @@ export function rv30107({ res, msg, card_id }: Answer<30107>): void {
   if (res !== 1) return g.GlobalCtrl.showErrorMsg(msg);
   const card = g.WelfareCtrl.m_curModel.getMonthCardDataById(card_id);
   if (card) card.is_award = 1;
-  if (g.WelfareCtrl.m_curModel.scmd30105Data) g.WelfareCtrl.sendEvent(SCMD_30105);
+  if (g.WelfareCtrl.m_curModel.scmd30105Data) g.WelfareCtrl.sendEvent(MONTH_CARDS_CHANGED_EVT);
 }
 
 /** Whether a card that runs hasn't paid today. */
@@ -51,7 +51,7 @@ export function send30114(fund_id: number): void {
 
 export function rv30112(record: Answer<30112>): void {
   g.WelfareCtrl.m_curModel.scmd30112Data = record;
-  g.WelfareCtrl.sendEvent(SCMD_30112);
+  g.WelfareCtrl.sendEvent(GROWTH_FUND_CHANGED_EVT);
 }
 
 /** A grade was bought. */

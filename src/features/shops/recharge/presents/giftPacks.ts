@@ -1,6 +1,6 @@
 /** Operations of the presents' controller: packs that can be bought so often in a day, a week or a month, and the free one of each day. */
 import { g, tell } from '../../../../core/g.ts';
-import { MONTH_GIFT_TYPE, SCMD_30108, WEEK_GIFT_TYPE } from '../../../../core/lists/WelfareConst.ts';
+import { GIFT_PACKS_CHANGED_EVT, MONTH_GIFT_TYPE, WEEK_GIFT_TYPE } from '../../../../core/lists/WelfareConst.ts';
 import type { Answer } from '../../../../net/schema/index.ts';
 
 export function send30108(): void {
@@ -43,7 +43,7 @@ export function rv30115({ res, msg }: Answer<30115>): void {
 
 /** Packs for who has come far are sold in the hall of activities, whose button hangs on that. */
 function tellPurchases() {
-  g.WelfareCtrl.sendEvent(SCMD_30108);
+  g.WelfareCtrl.sendEvent(GIFT_PACKS_CHANGED_EVT);
   tell('DesenoActivityCtrl', 'getCurlModel')?.checkXianShiActOpen();
 }
 

@@ -1,6 +1,6 @@
 /** Operations of the presents' controller: gifts for growing, sold for money on old servers, and for gold on newer ones. */
 import { g } from '../../../../core/g.ts';
-import { SCMD_30116, SCMD_30118 } from '../../../../core/lists/WelfareConst.ts';
+import { GOLD_GROWTH_GIFTS_CHANGED_EVT, MONEY_GROWTH_GIFTS_CHANGED_EVT } from '../../../../core/lists/WelfareConst.ts';
 import type { Answer } from '../../../../net/schema/index.ts';
 import { notePurchase } from './giftPacks.ts';
 
@@ -30,7 +30,7 @@ function tellGrowthGifts() {
   const { m_curModel } = g.WelfareCtrl;
   m_curModel.growUpGiftOpenStatus = m_curModel.scmd30116Data!.end_time > g.NetMgr.getTime();
   m_curModel.groupUpGiftFlag = m_curModel.growUpGiftOpenStatus && m_curModel.hasFreeGrowthGift();
-  g.WelfareCtrl.sendEvent(SCMD_30116);
+  g.WelfareCtrl.sendEvent(MONEY_GROWTH_GIFTS_CHANGED_EVT);
 }
 
 // ---- growth gifts for gold
@@ -67,5 +67,5 @@ function tellNewGrowthGifts() {
     .some(row => !m_curModel.getGrowUpGiftNewById(row.gift_id) && money >= row.price && gold >= row.present_price);
   if (m_curModel.init_grow_gift && isAffordable) m_curModel.setGrowUpGiftRed(true);
   m_curModel.init_grow_gift = false;
-  g.WelfareCtrl.sendEvent(SCMD_30118);
+  g.WelfareCtrl.sendEvent(GOLD_GROWTH_GIFTS_CHANGED_EVT);
 }

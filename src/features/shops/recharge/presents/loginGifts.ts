@@ -1,8 +1,8 @@
 /** Operations of the presents' controller: gifts for staying online and for coming back. */
 import { g } from '../../../../core/g.ts';
-import { EVT30122, forTimeOnline } from '../../../../core/lists/WelfareConst.ts';
-import { CROSS_SKY } from '../../../../core/lists/GlobalConst.ts';
-import { EVT_UPDATE_MAIN_UP_UI_HANGUP_RED } from '../../../battles/campaign/HangupConst.ts';
+import { forTimeOnline, LOGIN_GIFTS_CHANGED_EVT } from '../../../../core/lists/WelfareConst.ts';
+import { NEW_DAY_EVT } from '../../../../core/lists/GlobalConst.ts';
+import { CAMPAIGN_OTHER_BADGES_EVT } from '../../../battles/campaign/HangupConst.ts';
 import type { Answer } from '../../../../net/schema/index.ts';
 import { RedType } from '../../../../ui/red/RedType.ts';
 
@@ -32,7 +32,7 @@ function tellLoginGifts() {
   const rows = m_curModel.getWelfareLoginArr();
   g.WelfareCtrl.isLogin10AllGet = login10Data.id_list.length >= rows.length;
   g.WelfareCtrl.crtLogin10NoGetCof = rows.find(row => !getLogin10IsGet(row.id));
-  g.WelfareCtrl.sendEvent(EVT30122);
+  g.WelfareCtrl.sendEvent(LOGIN_GIFTS_CHANGED_EVT);
 }
 
 /** Whether a gift is taken. */
@@ -68,12 +68,12 @@ export function registerLoginReds(): void {
   ] });
   g.RedMgr.register(RedType.HangupUi_zzhlCon_red, { childs: [RedType.HangupUiRed, RedType.HangupHaoLiUIRed, RedType.XianYuanHaoLiUIRed] });
   const events = [
-    { name: EVT30122, target: g.WelfareCtrl.m_curModel }, { name: CROSS_SKY, target: g.DailyDungeonCtrl.m_curModel },
+    { name: LOGIN_GIFTS_CHANGED_EVT, target: g.WelfareCtrl.m_curModel }, { name: NEW_DAY_EVT, target: g.DailyDungeonCtrl.m_curModel },
   ];
   const gifts = g.WelfareCtrl.m_curModel.getWelfareLoginArr();
   for (const { id } of gifts) g.RedMgr.register(RedType.HangupUiRed + id, { redFunc: () => getLogin10IsCanGet(id), events });
   g.RedMgr.register(RedType.HangupUiRed, { childs: gifts.map(({ id }) => RedType.HangupUiRed + id) });
   g.RedMgr.register(RedType.HangupUi_other_red, {
-    redFunc: () => g.HangupCtrl.checkHgRed(), events: [{ name: EVT_UPDATE_MAIN_UP_UI_HANGUP_RED, target: g.HangupCtrl.m_curModel }],
+    redFunc: () => g.HangupCtrl.checkHgRed(), events: [{ name: CAMPAIGN_OTHER_BADGES_EVT, target: g.HangupCtrl.m_curModel }],
   });
 }

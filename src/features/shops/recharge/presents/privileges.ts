@@ -1,6 +1,8 @@
 /** Operations of the presents' controller: privileges, which last for some time or for good. */
 import { g } from '../../../../core/g.ts';
-import { PRIVIEGEGIFT_RED, SCMD_31001, SCMD_31002, SCMD_31003, SCMD_31004 } from '../../../../core/lists/WelfareConst.ts';
+import {
+  PRIVILEGE_BOUGHT_EVT, PRIVILEGE_SHOP_RED_EVT, PRIVILEGES_KNOWN_EVT, SCMD_31003, SCMD_31004,
+} from '../../../../core/lists/WelfareConst.ts';
 import type { Answer } from '../../../../net/schema/index.ts';
 import type { PrivilegeGiftRow } from '../WelfareModel.ts';
 
@@ -30,7 +32,7 @@ export function rv31001(privileges: Answer<31001>): void {
   if (model.init_privilege) model.privilegeShopFlag = model.getPrivilegeShopCfgList().some(row => isPraised(row) && !model.getPrivilegeGiftSats(row.id));
   model.init_privilege = false;
   setPrivilegerRes(model.privilegeShopFlag);
-  g.WelfareCtrl.sendEvent(SCMD_31001);
+  g.WelfareCtrl.sendEvent(PRIVILEGES_KNOWN_EVT);
 }
 
 /** Whoever can have such a one hears of it once after each login: its price reads "gold,280". One for "2,0,280" waits to be found. */
@@ -42,7 +44,7 @@ export function rv31002({ res, msg, gift_id, expire_date }: Answer<31002>): void
   if (!privileges) return send31001();
   // One that has expired gives way.
   privileges.privilege_list = [...privileges.privilege_list.filter(one => one.gift_id !== gift_id), { gift_id, expire_date }];
-  g.WelfareCtrl.sendEvent(SCMD_31002, gift_id);
+  g.WelfareCtrl.sendEvent(PRIVILEGE_BOUGHT_EVT, gift_id);
 }
 
 export function rv31003({ privilege_id }: Answer<31003>): void {
@@ -57,7 +59,7 @@ export function rv31004({ privilege_id }: Answer<31004>): void {
 
 export function setPrivilegerRes(isLit: boolean): void {
   g.WelfareCtrl.m_curModel.privilegeShopFlag = isLit;
-  g.WelfareCtrl.sendEvent(PRIVIEGEGIFT_RED);
+  g.WelfareCtrl.sendEvent(PRIVILEGE_SHOP_RED_EVT);
 }
 
 export function privilegeRed(): boolean {

@@ -1,6 +1,6 @@
 /** Operations of the presents' controller: the reward for who shows the game to a friend, once. */
 import { g } from '../../../../core/g.ts';
-import { EVT1, EVT2, EVT3, shareState } from '../../../../core/lists/WelfareConst.ts';
+import { SHARE_ADDRESS_EVT, SHARE_CARD_EVT, SHARE_STATE_EVT, shareState } from '../../../../core/lists/WelfareConst.ts';
 import { ViewConst } from '../../../../core/view/ViewConst.ts';
 import { osName } from '../../../../engine/page.ts';
 import type { Answer } from '../../../../net/schema/index.ts';
@@ -35,20 +35,20 @@ export function rv31006({ res, msg, status }: Answer<31006>): void {
   if (!res) return g.GlobalCtrl.showErrorMsg(msg);
   if (status === g.WelfareCtrl.shareState) return;
   g.WelfareCtrl.shareState = status;
-  g.WelfareCtrl.sendEvent(EVT2, status);
+  g.WelfareCtrl.sendEvent(SHARE_STATE_EVT, status);
 }
 
 /** A channel has told where the shared game leads, and its code to scan. */
 export function updShareUrl(address: string, code: string): void {
   g.WelfareCtrl.shareLink = { address, code };
-  g.WelfareCtrl.sendEvent(EVT1, address, code);
+  g.WelfareCtrl.sendEvent(SHARE_ADDRESS_EVT, address, code);
 }
 
 /** The page shows. On Android the player leaves the game to share, and that counts when he comes back. */
 export function adShareShow(): void {
   const { shareLink, shareState: state } = g.WelfareCtrl;
-  if (shareLink) g.WelfareCtrl.sendEvent(EVT1, shareLink.address, shareLink.code);
-  g.WelfareCtrl.sendEvent(EVT2, state);
+  if (shareLink) g.WelfareCtrl.sendEvent(SHARE_ADDRESS_EVT, shareLink.address, shareLink.code);
+  g.WelfareCtrl.sendEvent(SHARE_STATE_EVT, state);
   send31006(asks.state);
   if (state !== shareState.notShared) return;
   if (osName() === 'Android') g.WelfareCtrl.isAwayToShare = true;
@@ -91,7 +91,7 @@ export function showAdInfo(): void {
   const role = g.RoleCtrl.getRoleInfo();
   const { zone_name = '', name = '', vip_lev = 0, lev = 1 } = role ?? {};
   g.WelfareCtrl.showUpView(ViewConst.adInfo);
-  g.WelfareCtrl.sendEvent(EVT3, {
+  g.WelfareCtrl.sendEvent(SHARE_CARD_EVT, {
     adQrUrl: g.WelfareCtrl.shareLink?.code ?? '', sName: `区服：${zone_name}`, rName: `角色名：${name}  V${vip_lev}`, lv: `等级：${lev}`,
     headData: role && { id: role.rid, level: lev, vip_lev, looks: role.looks },
   });

@@ -1,6 +1,6 @@
 /** Operations of the presents' controller: the daily sign-in, and the boxes for several days. */
 import { g } from '../../../../core/g.ts';
-import { SCMD_30101, SIGN_IN_AWARD, signInType } from '../../../../core/lists/WelfareConst.ts';
+import { SIGN_IN_AWARD, SIGN_IN_CHANGED_EVT, signInType } from '../../../../core/lists/WelfareConst.ts';
 import { ViewConst } from '../../../../core/view/ViewConst.ts';
 import type { Answer } from '../../../../net/schema/index.ts';
 
@@ -25,7 +25,7 @@ export function send30104(): void {
 
 export function rv30101(record: Answer<30101>): void {
   g.WelfareCtrl.m_curModel.scmd30101Data = record;
-  g.WelfareCtrl.sendEvent(SCMD_30101);
+  g.WelfareCtrl.sendEvent(SIGN_IN_CHANGED_EVT);
 }
 
 export function rv30102(answer: Answer<30102>): void {
@@ -49,7 +49,7 @@ function change({ res, msg }: Answer<30102>, act: (record: Answer<30101>) => voi
   if (res !== 1) return g.GlobalCtrl.showErrorMsg(msg);
   if (!record) return;
   act(record);
-  g.WelfareCtrl.sendEvent(SCMD_30101);
+  g.WelfareCtrl.sendEvent(SIGN_IN_CHANGED_EVT);
 }
 
 /** Looks into a box that isn't due yet. */

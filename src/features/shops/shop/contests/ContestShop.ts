@@ -5,7 +5,7 @@ import type { Label } from '../../../../engine/text/Label.ts';
 import type { List } from '../../../../engine/ui/List.ts';
 import type { Scroller } from '../../../../engine/ui/Scroller.ts';
 import { g } from '../../../../core/g.ts';
-import { kfTabType, SHOP_DATA_SINGLE, SHOP_DATA_UPDATE, shopType } from '../../../../core/lists/ShopConst.ts';
+import { kfTabType, SHOP_GOODS_BOUGHT_EVT, SHOP_PURCHASES_KNOWN_EVT, shopType } from '../../../../core/lists/ShopConst.ts';
 import type { Notice } from '../../../../core/mvc/event.ts';
 import { PageBase } from '../../../../core/view/PageBase.ts';
 import { BASE_ID_DZR, BASE_ID_HONOUR, BASE_ID_SWD, BASE_ID_ZL_SCORE, getMoneyTypeLabel } from '../../../../ui/item/PropsConst.ts';
@@ -38,8 +38,8 @@ abstract class ContestShop extends PageBase {
     this.purse = new Purse(this.roleAssetLab4);
     this.purse.lead(this, this.roleAssetAddGroup4);
     this.roleAssetImg4.source = g.GlobalCtrl.getAssetsImgByLabel(getMoneyTypeLabel(currency));
-    this.aDEvtLit(SHOP_DATA_UPDATE, this.updateList, this);
-    this.aDEvtLit(SHOP_DATA_SINGLE, this.updateSingle, this);
+    this.aDEvtLit(SHOP_PURCHASES_KNOWN_EVT, this.updateList, this);
+    this.aDEvtLit(SHOP_GOODS_BOUGHT_EVT, this.updateSingle, this);
   }
 
   override onShow(): void {
@@ -58,7 +58,7 @@ abstract class ContestShop extends PageBase {
     this.shelves.fill(this.goods);
   }
 
-  private updateSingle(event: Notice<typeof SHOP_DATA_SINGLE>) {
+  private updateSingle(event: Notice<typeof SHOP_GOODS_BOUGHT_EVT>) {
     const { type, id } = event.getData();
     if (type === this.type) this.shelves.renew(one => one.id === id);
   }

@@ -1,7 +1,7 @@
 import type { Group } from '../../../../engine/display/Group.ts';
 import { g } from '../../../../core/g.ts';
 import { EItmGp } from '../../../../core/lists/BackpackConst.ts';
-import { SHOP_BUS_EVT } from '../../../../core/lists/ShopConst.ts';
+import { SHOP_BATCH_PURCHASE_EVT } from '../../../../core/lists/ShopConst.ts';
 import type { RewardVo } from '../../../../ui/item/rewards.ts';
 import { limitsOf, mostOf, priceOf } from '../prices.ts';
 import type { RefreshGoodsVo, ShopCfgVo } from '../ShopModel.ts';
@@ -16,7 +16,7 @@ export class ShopBatchBuyUi extends BatchBuyPopup {
 
   constructor() {
     super(g.ShopCtrl);
-    this.aDEvtLit(SHOP_BUS_EVT, event => this.setGoods(event.getData()), this);
+    this.aDEvtLit(SHOP_BATCH_PURCHASE_EVT, event => this.setGoods(event.getData()), this);
   }
 
   private setGoods(goods: ShopCfgVo | RefreshGoodsVo) {

@@ -6,8 +6,8 @@ import type { List } from '../../../../engine/ui/List.ts';
 import type { Scroller } from '../../../../engine/ui/Scroller.ts';
 import { g } from '../../../../core/g.ts';
 import { EItmGp } from '../../../../core/lists/BackpackConst.ts';
-import { RESTORE_MAIN_UP_MONEY_TYPE } from '../../../../core/lists/MainConst.ts';
-import { marketTab, REFRESH_SHOP_SINGLE, REFRESH_SHOP_UPDATE, refreshShopType } from '../../../../core/lists/ShopConst.ts';
+import { TOP_BAR_CURRENCIES_RESTORED_EVT } from '../../../../core/lists/MainConst.ts';
+import { marketTab, refreshShopType, SHOP_DRAWN_GOODS_BOUGHT_EVT, SHOP_GOODS_DRAWN_EVT } from '../../../../core/lists/ShopConst.ts';
 import { EBtnSoundType } from '../../../../core/utils/clickEffect.ts';
 import { setComponentGray } from '../../../../core/utils/display.ts';
 import { ViewUiBase } from '../../../../core/view/ViewUiBase.ts';
@@ -74,8 +74,8 @@ export class MarketUi extends ViewUiBase {
     this.button(this.refreshGroup, this.drawAnew);
     for (const [tab, button] of this.tabGroup.children.entries()) this.button(button, () => this.tapTab(tab));
     setComponentGray(this.tabGroup.getChildAt(marketTab.Kit)!, g.RoleCtrl.getRoleLv() >= kitLevel);
-    this.aDEvtLit(REFRESH_SHOP_UPDATE, this.updateList, this);
-    this.aDEvtLit(REFRESH_SHOP_SINGLE, () => {
+    this.aDEvtLit(SHOP_GOODS_DRAWN_EVT, this.updateList, this);
+    this.aDEvtLit(SHOP_DRAWN_GOODS_BOUGHT_EVT, () => {
       this.isFlashing = false;
       this.updateList();
     }, this);
@@ -146,7 +146,7 @@ export class MarketUi extends ViewUiBase {
     this.free.stop();
     this.purse.leave();
     this.shelves.destroy();
-    g.MainCtrl.sendEvent(RESTORE_MAIN_UP_MONEY_TYPE);
+    g.MainCtrl.sendEvent(TOP_BAR_CURRENCIES_RESTORED_EVT);
   }
 }
 

@@ -2,7 +2,7 @@ import type { DisplayObject } from '../../../../engine/display/DisplayObject.ts'
 import type { Image } from '../../../../engine/display/Image.ts';
 import type { Label } from '../../../../engine/text/Label.ts';
 import { g } from '../../../../core/g.ts';
-import { REFRESH_SHOP_SINGLE, REFRESH_SHOP_UPDATE } from '../../../../core/lists/ShopConst.ts';
+import { SHOP_DRAWN_GOODS_BOUGHT_EVT, SHOP_GOODS_DRAWN_EVT } from '../../../../core/lists/ShopConst.ts';
 import type { Notice } from '../../../../core/mvc/event.ts';
 import { Shelves, ShopListRenderer2 } from '../goods/rows.ts';
 import type { RefreshGoodsVo, RefreshShopVo } from '../ShopModel.ts';
@@ -25,8 +25,8 @@ export class ShopRefreshSubUi extends ShopPage {
     this.type = type;
     this.currentState = 'drawsAnew';
     this.button(this.refreshBtn, () => g.ShopCtrl.send12112(type));
-    this.aDEvtLit(REFRESH_SHOP_UPDATE, this.updateList, this);
-    this.aDEvtLit(REFRESH_SHOP_SINGLE, this.updateSingle, this);
+    this.aDEvtLit(SHOP_GOODS_DRAWN_EVT, this.updateList, this);
+    this.aDEvtLit(SHOP_DRAWN_GOODS_BOUGHT_EVT, this.updateSingle, this);
   }
 
   override onShow(): void {
@@ -43,7 +43,7 @@ export class ShopRefreshSubUi extends ShopPage {
     this.showDraws(shop);
   }
 
-  private updateSingle(event: Notice<typeof REFRESH_SHOP_SINGLE>) {
+  private updateSingle(event: Notice<typeof SHOP_DRAWN_GOODS_BOUGHT_EVT>) {
     const bought = this.model.getRefreshShopDataByTypeAndPos(this.type, event.getData());
     if (bought) this.shelves.renew(one => one.pos === bought.pos, () => bought);
   }

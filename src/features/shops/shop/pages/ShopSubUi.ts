@@ -1,7 +1,7 @@
 import type { Group } from '../../../../engine/display/Group.ts';
 import { RadioButton, RadioButtonGroup } from '../../../../engine/ui/RadioButton.ts';
 import { g } from '../../../../core/g.ts';
-import { SHOP_DATA_SINGLE, SHOP_DATA_UPDATE } from '../../../../core/lists/ShopConst.ts';
+import { SHOP_GOODS_BOUGHT_EVT, SHOP_PURCHASES_KNOWN_EVT } from '../../../../core/lists/ShopConst.ts';
 import type { Notice } from '../../../../core/mvc/event.ts';
 import { Shelves, ShopListRenderer } from '../goods/rows.ts';
 import type { ShopCfgVo } from '../ShopModel.ts';
@@ -15,8 +15,8 @@ export class ShopSubUi extends ShopPage {
 
   constructor(tab: number) {
     super(tab);
-    this.aDEvtLit(SHOP_DATA_UPDATE, this.updateList, this);
-    this.aDEvtLit(SHOP_DATA_SINGLE, this.updateSingle, this);
+    this.aDEvtLit(SHOP_PURCHASES_KNOWN_EVT, this.updateList, this);
+    this.aDEvtLit(SHOP_GOODS_BOUGHT_EVT, this.updateSingle, this);
   }
 
   override onShow(): void {
@@ -35,7 +35,7 @@ export class ShopSubUi extends ShopPage {
   }
 
   /** The record has the new counts already. */
-  private updateSingle(event: Notice<typeof SHOP_DATA_SINGLE>) {
+  private updateSingle(event: Notice<typeof SHOP_GOODS_BOUGHT_EVT>) {
     const { type, id } = event.getData();
     if (type === this.model.getShopTypeByTab(this.tab)) this.shelves.renew(one => one.id === id);
   }

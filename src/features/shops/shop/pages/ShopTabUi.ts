@@ -1,6 +1,6 @@
 import { ask, g } from '../../../../core/g.ts';
-import { RESTORE_MAIN_UP_MONEY_TYPE, SET_MAIN_UP_MONEY_TYPE } from '../../../../core/lists/MainConst.ts';
-import { REFRESH_SHOP_SINGLE, refreshShopType, SHOP_DATA_SINGLE, tabType } from '../../../../core/lists/ShopConst.ts';
+import { TOP_BAR_CURRENCIES_EVT, TOP_BAR_CURRENCIES_RESTORED_EVT } from '../../../../core/lists/MainConst.ts';
+import { refreshShopType, SHOP_DRAWN_GOODS_BOUGHT_EVT, SHOP_GOODS_BOUGHT_EVT, tabType } from '../../../../core/lists/ShopConst.ts';
 import { FunOpenType } from '../../../../core/role/FunOpenConst.ts';
 import { type TabVo, TabViewBase } from '../../../../core/view/TabViewBase.ts';
 import { CustomImage } from '../../../../ui/parts/CustomImage.ts';
@@ -54,8 +54,8 @@ export class ShopTabUi extends TabViewBase {
     this.addLoadIcon(this.wall, 'assets/ui/shop/bg.jpg', true);
     for (const part of [this.front, this.wall]) this.addChildAt(part, 1);
     // He thanks who buys.
-    for (const event of [SHOP_DATA_SINGLE, REFRESH_SHOP_SINGLE]) this.aDEvtLit(event, () => this.front.greet(), this);
-    g.MainCtrl.sendEvent(SET_MAIN_UP_MONEY_TYPE, ...defaultMoneyTypeArr);
+    for (const event of [SHOP_GOODS_BOUGHT_EVT, SHOP_DRAWN_GOODS_BOUGHT_EVT]) this.aDEvtLit(event, () => this.front.greet(), this);
+    g.MainCtrl.sendEvent(TOP_BAR_CURRENCIES_EVT, ...defaultMoneyTypeArr);
     this.initTabList(tabs());
     const { currentMain } = g.ShopCtrl.m_curModel;
     this.setSelectIdx(this.getTabIsOpen(currentMain) ? currentMain : this.getFirstOpenIdx());
@@ -64,6 +64,6 @@ export class ShopTabUi extends TabViewBase {
   /** Whatever lies below had purses of its own. */
   override onDestroy(): void {
     super.onDestroy();
-    g.MainCtrl.sendEvent(RESTORE_MAIN_UP_MONEY_TYPE);
+    g.MainCtrl.sendEvent(TOP_BAR_CURRENCIES_RESTORED_EVT);
   }
 }

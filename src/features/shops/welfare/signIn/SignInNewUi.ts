@@ -4,7 +4,7 @@ import type { List } from '../../../../engine/ui/List.ts';
 import type { ProgressBar } from '../../../../engine/ui/ProgressBar.ts';
 import type { Scroller } from '../../../../engine/ui/Scroller.ts';
 import { g } from '../../../../core/g.ts';
-import { SCMD_30101, SIGN_IN_LOADEDFINISH, signInType } from '../../../../core/lists/WelfareConst.ts';
+import { SIGN_IN_CHANGED_EVT, SIGN_IN_PAGE_READY_EVT, signInType } from '../../../../core/lists/WelfareConst.ts';
 import { disposeDataGroup } from '../../../../core/utils/display.ts';
 import { ViewUiBase } from '../../../../core/view/ViewUiBase.ts';
 import type { SignInRow } from '../../recharge/WelfareModel.ts';
@@ -39,8 +39,8 @@ export class SignInNewUi extends ViewUiBase {
     super.childrenCreated();
     this.dayList.itemRenderer = SignInListItemUi;
     this.dayList.dataProvider = this.rows;
-    this.aDEvtLit(SCMD_30101, this.showDays, this);
-    g.WelfareCtrl.sendEvent(SIGN_IN_LOADEDFINISH);
+    this.aDEvtLit(SIGN_IN_CHANGED_EVT, this.showDays, this);
+    g.WelfareCtrl.sendEvent(SIGN_IN_PAGE_READY_EVT);
   }
 
   /** For the guide. */

@@ -4,7 +4,7 @@ import type { Label } from '../../../../../engine/text/Label.ts';
 import { startTick, stopTick } from '../../../../../engine/ticker.ts';
 import { removeTweens, tween } from '../../../../../engine/tween.ts';
 import { g } from '../../../../../core/g.ts';
-import { LTRSLT_EVT } from '../../GAConst.ts';
+import { GOD_ANIMAL_PRESENTED_EVT } from '../../GAConst.ts';
 import { SOUND_GAINSOUND1 } from '../../../../../core/lists/LoadConst.ts';
 import { Popup } from '../../../../../core/view/Popup.ts';
 import { Artefact } from '../Artefact.ts';
@@ -40,7 +40,7 @@ export class GALtRslt extends Popup {
     this.lightWindow.clip = { x: 0, y: 0, width: this.lightWindow.width, height: this.lightWindow.height };
     startTick(this.turn, this);
     this.addVTapLit(this.group, this.closeGetAwardUi);
-    this.aDEvtLit(LTRSLT_EVT, event => this.setData(event.getData()), this);
+    this.aDEvtLit(GOD_ANIMAL_PRESENTED_EVT, event => this.setData(event.getData()), this);
     this.group.scaleY = 0;
     tween(this.group).to({ scaleY: 1 }, opening).call(() => {
       for (const one of shining) one.visible = true;

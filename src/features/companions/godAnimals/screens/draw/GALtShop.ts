@@ -4,7 +4,7 @@ import { ArrayCollection } from '../../../../../engine/ui/ArrayCollection.ts';
 import type { List } from '../../../../../engine/ui/List.ts';
 import type { Scroller } from '../../../../../engine/ui/Scroller.ts';
 import { g } from '../../../../../core/g.ts';
-import { GABAG_EVT } from '../../GAConst.ts';
+import { GOD_ANIMAL_GOODS_EVT } from '../../GAConst.ts';
 import { update_role_attribute, update_role_data } from '../../../../../core/lists/GlobalConst.ts';
 import { color, setHtml } from '../../../../../core/text/HtmlUtil.ts';
 import { disposeDataGroup } from '../../../../../core/utils/display.ts';
@@ -48,7 +48,7 @@ export class GALtShop extends Popup {
     this.goodsList.dataProvider = this.goods;
     this.button(this.addBtn, () => g.BackpackCtrl.showItemTips([], g.PropsCtrl.getItemDataConfigByBaseId(BASE_ID_ANCIENT_ICRON), true));
     for (const event of [update_role_attribute, update_role_data]) this.addObjEvtLit(g.RoleCtrl.getCurlModel(), event, this.updateMoney, this);
-    this.aDEvtLit(GABAG_EVT, this.showShopItem, this);
+    this.aDEvtLit(GOD_ANIMAL_GOODS_EVT, this.showShopItem, this);
     this.updateMoney();
     this.showShopItem();
   }

@@ -5,7 +5,7 @@ import type { Label } from '../../../../../engine/text/Label.ts';
 import { removeTweens, tween } from '../../../../../engine/tween.ts';
 import type { Button } from '../../../../../engine/ui/Button.ts';
 import { g } from '../../../../../core/g.ts';
-import { EVT0, SCMD_31401, SCMD_31402 } from '../../GAConst.ts';
+import { GOD_ANIMAL_DRAW_STATE_EVT, GOD_ANIMAL_DRAWS_TODAY_EVT, GOD_ANIMALS_DRAWN_EVT } from '../../GAConst.ts';
 import { tabType } from '../../../../../core/lists/RechargeConst.ts';
 import { EShowType, RECRUIT_TEN_COUNT } from '../../../../../core/lists/RecruitConst.ts';
 import { format } from '../../../../../core/text/StringUtil.ts';
@@ -97,9 +97,9 @@ export class GALtUi extends ViewUiBase {
     this.button(this.activeImg, () => {
       if (ctrl.scmd31401Data && !this.isPrivileged) g.RechargeCtrl.showRechargeView(tabType.privilegeShop);
     });
-    this.aDEvtLit(SCMD_31401, this.showDraws, this);
-    this.aDEvtLit(SCMD_31402, this.play, this);
-    this.aDEvtLit(EVT0, event => {
+    this.aDEvtLit(GOD_ANIMAL_DRAW_STATE_EVT, this.showDraws, this);
+    this.aDEvtLit(GOD_ANIMALS_DRAWN_EVT, this.play, this);
+    this.aDEvtLit(GOD_ANIMAL_DRAWS_TODAY_EVT, event => {
       const counter = event.getData();
       if (counter) this.cp0.text = `${this.gLang(8301)}${counter.cur}/${counter.max}`;
     }, this);

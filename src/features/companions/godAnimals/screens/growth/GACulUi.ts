@@ -4,7 +4,7 @@ import type { Image } from '../../../../../engine/display/Image.ts';
 import { Label } from '../../../../../engine/text/Label.ts';
 import { removeTweens, tween } from '../../../../../engine/tween.ts';
 import { g } from '../../../../../core/g.ts';
-import { LVUP_EVT } from '../../GAConst.ts';
+import { GOD_ANIMAL_LEVEL_EVT } from '../../GAConst.ts';
 import { Player_dmg, Player_hp_max, Player_phy_def, Player_spell_def } from '../../../../../core/role/AttrNameConst.ts';
 import { color, setHtml } from '../../../../../core/text/HtmlUtil.ts';
 import { convertNumber } from '../../../../../core/text/StringUtil.ts';
@@ -54,7 +54,7 @@ export class GACulUi extends PageBase {
     this.addObjEvtLit(this.btnGroup, 'touchBegin', this.hold, this);
     for (const end of ['touchEnd', 'touchCancel', 'releaseOutside']) this.addObjEvtLit(this.btnGroup, end, this.letGo, this);
     this.button(this.lookImg, () => this.shown && g.GACtrl.openSkillUi(this.shown.base_id));
-    this.aDEvtLit(LVUP_EVT, event => this.show(event.getData()), this);
+    this.aDEvtLit(GOD_ANIMAL_LEVEL_EVT, event => this.show(event.getData()), this);
   }
 
   override onHide(): void {

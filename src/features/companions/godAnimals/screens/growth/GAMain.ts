@@ -5,7 +5,7 @@ import { ArrayCollection } from '../../../../../engine/ui/ArrayCollection.ts';
 import type { Button } from '../../../../../engine/ui/Button.ts';
 import type { List } from '../../../../../engine/ui/List.ts';
 import { g } from '../../../../../core/g.ts';
-import { MAIN_EVT, MIDX_EVT } from '../../GAConst.ts';
+import { GOD_ANIMAL_SHOW_PAGE_EVT, GOD_ANIMAL_SHOWN_EVT } from '../../GAConst.ts';
 import { EBtnSoundType } from '../../../../../core/utils/clickEffect.ts';
 import { disposeDataGroup } from '../../../../../core/utils/display.ts';
 import { filling, Pages } from '../../../../../core/view/Pages.ts';
@@ -75,8 +75,8 @@ export class GAMain extends ViewUiBase {
     this.button(this.ghBtn, () => this.shown && ctrl.openLsUi(1, this.shown.pos));
     this.button(this.xxBtn, () => this.shown && ctrl.send31309(this.shown.id));
     this.button(this.csBtn, this.askRebirth);
-    this.aDEvtLit(MAIN_EVT, event => this.show(event.getData()), this);
-    this.aDEvtLit(MIDX_EVT, event => this.select(keys[event.getData() - 1]), this);
+    this.aDEvtLit(GOD_ANIMAL_SHOWN_EVT, event => this.show(event.getData()), this);
+    this.aDEvtLit(GOD_ANIMAL_SHOW_PAGE_EVT, event => this.select(keys[event.getData() - 1]), this);
   }
 
   private askRebirth() {

@@ -3,7 +3,7 @@ import { ArrayCollection } from '../../../../../engine/ui/ArrayCollection.ts';
 import { ItemRenderer } from '../../../../../engine/ui/ItemRenderer.ts';
 import type { List } from '../../../../../engine/ui/List.ts';
 import { g } from '../../../../../core/g.ts';
-import { SKDT_EVT } from '../../GAConst.ts';
+import { GOD_ANIMAL_SKILLS_EVT } from '../../GAConst.ts';
 import { setHtml } from '../../../../../core/text/HtmlUtil.ts';
 import { disposeDataGroup } from '../../../../../core/utils/display.ts';
 import { Popup } from '../../../../../core/view/Popup.ts';
@@ -36,7 +36,7 @@ export class GASkUi extends Popup {
   constructor() {
     super('GASkUiSk', g.GACtrl, 'panel');
     this.itemList.itemRenderer = GASkRndr;
-    this.aDEvtLit(SKDT_EVT, event => this.itemList.dataProvider = new ArrayCollection(event.getData()), this);
+    this.aDEvtLit(GOD_ANIMAL_SKILLS_EVT, event => this.itemList.dataProvider = new ArrayCollection(event.getData()), this);
   }
 
   override onDestroy(): void {

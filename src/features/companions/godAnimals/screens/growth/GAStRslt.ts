@@ -6,7 +6,7 @@ import type { Label } from '../../../../../engine/text/Label.ts';
 import { removeTweens, tween } from '../../../../../engine/tween.ts';
 import { EffID } from '../../../../../core/global/ComCt.ts';
 import { g } from '../../../../../core/g.ts';
-import { STRSLT_EVT } from '../../GAConst.ts';
+import { GOD_ANIMAL_STAR_RESULT_EVT } from '../../GAConst.ts';
 import { disposeDataGroup } from '../../../../../core/utils/display.ts';
 import { Popup } from '../../../../../core/view/Popup.ts';
 import { loopEffect } from '../../../../../ui/parts/loopEffect.ts';
@@ -66,7 +66,7 @@ export class GAStRslt extends Popup {
     this.starUpJiantou.scaleX = this.group.scaleY = 0;
     Object.assign(this.curModelGroup, { scaleX: 1.5, scaleY: 1.5 });
     this.addVTapLit(this.group, () => this.isRead && g.GACtrl.closeGAStRslt());
-    this.aDEvtLit(STRSLT_EVT, event => this.show(event.getData()), this);
+    this.aDEvtLit(GOD_ANIMAL_STAR_RESULT_EVT, event => this.show(event.getData()), this);
     tween(this.group).to({ scaleY: 1 }, opening).call(this.shine, this);
   }
 

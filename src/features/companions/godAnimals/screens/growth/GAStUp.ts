@@ -4,7 +4,7 @@ import type { Label } from '../../../../../engine/text/Label.ts';
 import type { Button } from '../../../../../engine/ui/Button.ts';
 import { g } from '../../../../../core/g.ts';
 import { EItmGp } from '../../../../../core/lists/BackpackConst.ts';
-import { STUP_EVT } from '../../GAConst.ts';
+import { GOD_ANIMAL_STAR_EVT } from '../../GAConst.ts';
 import { color, setHtml } from '../../../../../core/text/HtmlUtil.ts';
 import { convertNumber } from '../../../../../core/text/StringUtil.ts';
 import { PageBase } from '../../../../../core/view/PageBase.ts';
@@ -41,7 +41,7 @@ export class GAStUp extends PageBase {
     this.skinName = 'GAStUpSk';
     this.cells = [new ItemSlot(this.cost1, true), new ItemSlot(this.cost2)];
     this.button(this.starBtn, () => this.shown && g.GACtrl.send31304(this.shown.id));
-    this.aDEvtLit(STUP_EVT, event => this.show(event.getData()), this);
+    this.aDEvtLit(GOD_ANIMAL_STAR_EVT, event => this.show(event.getData()), this);
   }
 
   private show(one: StarVo) {

@@ -4,7 +4,7 @@ import { ArrayCollection } from '../../../../../engine/ui/ArrayCollection.ts';
 import { ItemRenderer } from '../../../../../engine/ui/ItemRenderer.ts';
 import type { List } from '../../../../../engine/ui/List.ts';
 import { g } from '../../../../../core/g.ts';
-import { ADTN_EVT } from '../../GAConst.ts';
+import { GOD_ANIMAL_BONUSES_EVT } from '../../GAConst.ts';
 import { GETATTRNAME, GETATTRTYPEICONIMG } from '../../../../../core/role/AttrNameConst.ts';
 import { disposeDataGroup } from '../../../../../core/utils/display.ts';
 import { Popup } from '../../../../../core/view/Popup.ts';
@@ -35,7 +35,7 @@ export class GAAdtnUi extends Popup {
   constructor() {
     super('GAAdtnUiSk', g.GACtrl, 'panel');
     this.itemList.itemRenderer = GAAdtnItem;
-    this.aDEvtLit(ADTN_EVT, event => this.itemList.dataProvider = new ArrayCollection(event.getData()), this);
+    this.aDEvtLit(GOD_ANIMAL_BONUSES_EVT, event => this.itemList.dataProvider = new ArrayCollection(event.getData()), this);
   }
 
   override onDestroy(): void {

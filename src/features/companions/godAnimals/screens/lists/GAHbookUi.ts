@@ -5,7 +5,7 @@ import { ArrayCollection } from '../../../../../engine/ui/ArrayCollection.ts';
 import type { Button } from '../../../../../engine/ui/Button.ts';
 import type { List } from '../../../../../engine/ui/List.ts';
 import { g } from '../../../../../core/g.ts';
-import { HBOOK_EVT } from '../../GAConst.ts';
+import { GOD_ANIMAL_HANDBOOK_EVT } from '../../GAConst.ts';
 import { GETATTRNAME, ISSPECIALPROPETRY } from '../../../../../core/role/AttrNameConst.ts';
 import { disposeDataGroup } from '../../../../../core/utils/display.ts';
 import { Popup } from '../../../../../core/view/Popup.ts';
@@ -77,7 +77,7 @@ export class GAHbookUi extends Popup {
     super('GAHbookUiSk', g.GACtrl, 'panel');
     this.goodsList.itemRenderer = GAHbookItem;
     this.goodsList.dataProvider = this.pairs;
-    this.aDEvtLit(HBOOK_EVT, event => this.pairs.source = event.getData(), this);
+    this.aDEvtLit(GOD_ANIMAL_HANDBOOK_EVT, event => this.pairs.source = event.getData(), this);
   }
 
   override onDestroy(): void {

@@ -5,7 +5,7 @@ import { ArrayCollection } from '../../../../../engine/ui/ArrayCollection.ts';
 import type { Button } from '../../../../../engine/ui/Button.ts';
 import type { List } from '../../../../../engine/ui/List.ts';
 import { g } from '../../../../../core/g.ts';
-import { DEBLS_EVT, MYLS_EVT, REDDT_EVT } from '../../GAConst.ts';
+import { GOD_ANIMAL_BADGES_EVT, GOD_ANIMAL_PIECES_EVT, GOD_ANIMALS_OWNED_EVT } from '../../GAConst.ts';
 import { color, setHtml } from '../../../../../core/text/HtmlUtil.ts';
 import { disposeDataGroup } from '../../../../../core/utils/display.ts';
 import { PageBase } from '../../../../../core/view/PageBase.ts';
@@ -34,7 +34,7 @@ export class GAMyLs extends PageBase {
       g.GACtrl.closeGALsSysUi();
       g.GACtrl.showLtUi();
     });
-    this.aDEvtLit(MYLS_EVT, event => {
+    this.aDEvtLit(GOD_ANIMALS_OWNED_EVT, event => {
       this.owned.source = event.getData().dtLs;
       this.emptyGroup.visible = !this.owned.length;
     }, this);
@@ -101,7 +101,7 @@ export class GADebLs extends PageBase {
     this.skinName = 'GADebLsSk';
     this.goodsList.itemRenderer = GADebRndr;
     this.goodsList.dataProvider = this.pieces;
-    this.aDEvtLit(DEBLS_EVT, event => {
+    this.aDEvtLit(GOD_ANIMAL_PIECES_EVT, event => {
       this.pieces.source = event.getData();
       this.emptyGroup.visible = !this.pieces.length;
     }, this);
@@ -134,7 +134,7 @@ export class GALsSysUi extends SystemBaseWin {
     this.setTitle('神器');
     this.addTabGroup(['神器', '神器碎片'], [GAMyLs, GADebLs]);
     this.selectTab(0);
-    this.aDEvtLit(REDDT_EVT, this.checkRed, this);
+    this.aDEvtLit(GOD_ANIMAL_BADGES_EVT, this.checkRed, this);
     this.checkRed();
   }
 

@@ -5,7 +5,7 @@ import type { List } from '../../../../../engine/ui/List.ts';
 import { g } from '../../../../../core/g.ts';
 import { disposeDataGroup } from '../../../../../core/utils/display.ts';
 import { Popup } from '../../../../../core/view/Popup.ts';
-import { EGodAnimalListUiType, LSUP_EVT } from '../../GAConst.ts';
+import { EGodAnimalListUiType, GOD_ANIMAL_CANDIDATES_EVT } from '../../GAConst.ts';
 import type { GodAnimalVo } from '../../records.ts';
 import { GALsRndr } from './GALsRndr.ts';
 
@@ -24,7 +24,7 @@ export class GALsUi extends Popup {
       g.GACtrl.closeLsUi();
       g.GACtrl.showLtUi();
     });
-    this.aDEvtLit(LSUP_EVT, event => {
+    this.aDEvtLit(GOD_ANIMAL_CANDIDATES_EVT, event => {
       const { type, dtLs } = event.getData();
       this.titleLabel.text = type === EGodAnimalListUiType.myAnimal ? '我的神器' : '神器上阵';
       this.candidates.source = dtLs;

@@ -1,5 +1,5 @@
 import { g } from '../../../../../core/g.ts';
-import { EUiST, EUiT, EVT7 } from '../../GAConst.ts';
+import { EUiST, EUiT, GOD_ANIMAL_BREAKING_QUESTION_EVT } from '../../GAConst.ts';
 import { color } from '../../../../../core/text/HtmlUtil.ts';
 import { ReturnsPopup } from '../../../../heroes/hero/resolve/ReturnsPopup.ts';
 import type { BreakingVo } from '../../records.ts';
@@ -20,7 +20,7 @@ export class GAResRewUi extends ReturnsPopup {
 
   protected override childrenCreated(): void {
     super.childrenCreated();
-    this.aDEvtLit(EVT7, event => this.show(...event.getDataArray()), this);
+    this.aDEvtLit(GOD_ANIMAL_BREAKING_QUESTION_EVT, event => this.show(...event.getDataArray()), this);
   }
 
   private show({ list, viewType, pieceId = 0, pieceNum = 0, name }: BreakingVo, uiType: number) {

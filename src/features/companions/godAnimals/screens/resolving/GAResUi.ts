@@ -8,7 +8,10 @@ import type { List } from '../../../../../engine/ui/List.ts';
 import type { Scroller } from '../../../../../engine/ui/Scroller.ts';
 import { g } from '../../../../../core/g.ts';
 import { keyOf } from '../../breaking.ts';
-import { EUiST, EUiT, EVT1, EVT2, EVT3, EVT4, EVT5, EVT6 } from '../../GAConst.ts';
+import {
+  BREAKING_DOWN_DONE_EVT, EUiST, EUiT, GOD_ANIMAL_BREAKABLES_EVT, GOD_ANIMAL_BREAKING_GAINS_EVT, GOD_ANIMAL_PIECES_CHOSEN_EVT,
+  GOD_ANIMAL_TICKED_EVT, GOD_ANIMAL_UNTICKED_EVT,
+} from '../../GAConst.ts';
 import { COMMON_NUMBER_BAR_CHANGE } from '../../../../../core/lists/GlobalConst.ts';
 import { EBtnSoundType } from '../../../../../core/utils/clickEffect.ts';
 import { disposeDataGroup, setVisibleAndLayout } from '../../../../../core/utils/display.ts';
@@ -84,15 +87,15 @@ export class GAResUi extends ViewUiBase {
     this.button(this.decomposeBtn, () => g.GACtrl.openGResRewUi(this.viewType, this.selPieNum));
     this.button(this.closeBtn, this.onHide, EBtnSoundType.voice3);
     this.addObjEvtLit(this.numberBar, COMMON_NUMBER_BAR_CHANGE, () => this.selPieNum && g.GACtrl.gPieReward(this.selPieNum), this);
-    this.aDEvtLit(EVT1, event => this.setData(...event.getDataArray()), this);
-    this.aDEvtLit(EVT2, event => this.choosePieces(event.getData()), this);
-    this.aDEvtLit(EVT3, event => this.preview(event.getData()), this);
-    this.aDEvtLit(EVT4, () => g.GACtrl.showRwd(), this);
-    this.aDEvtLit(EVT5, event => {
+    this.aDEvtLit(GOD_ANIMAL_BREAKABLES_EVT, event => this.setData(...event.getDataArray()), this);
+    this.aDEvtLit(GOD_ANIMAL_PIECES_CHOSEN_EVT, event => this.choosePieces(event.getData()), this);
+    this.aDEvtLit(GOD_ANIMAL_BREAKING_GAINS_EVT, event => this.preview(event.getData()), this);
+    this.aDEvtLit(BREAKING_DOWN_DONE_EVT, () => g.GACtrl.showRwd(), this);
+    this.aDEvtLit(GOD_ANIMAL_TICKED_EVT, event => {
       const [entry, order = 0] = event.getDataArray();
       tween(this.lighting).wait(order * inTurn).call(this.choiceChanged, this, entry);
     }, this);
-    this.aDEvtLit(EVT6, event => this.choiceChanged(event.getData()), this);
+    this.aDEvtLit(GOD_ANIMAL_UNTICKED_EVT, event => this.choiceChanged(event.getData()), this);
   }
 
   /** The screen manager knows it by name; the workshop's page has none. */

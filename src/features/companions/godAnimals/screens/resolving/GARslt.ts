@@ -2,7 +2,7 @@ import type { Group } from '../../../../../engine/display/Group.ts';
 import type { Label } from '../../../../../engine/text/Label.ts';
 import type { Button } from '../../../../../engine/ui/Button.ts';
 import { g } from '../../../../../core/g.ts';
-import { RESET_EVT } from '../../GAConst.ts';
+import { GOD_ANIMAL_REBIRTH_EVT } from '../../GAConst.ts';
 import { color, setHtml } from '../../../../../core/text/HtmlUtil.ts';
 import { Popup } from '../../../../../core/view/Popup.ts';
 import { ItemSlot } from '../../../../../ui/item/ItemSlot.ts';
@@ -31,7 +31,7 @@ export class GARslt extends Popup {
       g.GACtrl.send31306(this.id);
       this.onHide();
     });
-    this.aDEvtLit(RESET_EVT, event => {
+    this.aDEvtLit(GOD_ANIMAL_REBIRTH_EVT, event => {
       const [rewards, id] = event.getDataArray();
       this.id = id;
       this.cells.forEach((cell, index) => cell.updateData(rewards[index]));

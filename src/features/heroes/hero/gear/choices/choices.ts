@@ -1,6 +1,6 @@
 /** Offers what the current hero could wear in a place: silk bags, jade or flying swords, from the bag or from other heroes. */
 import { g } from '../../../../../core/g.ts';
-import { EVT77, EVT78, ICType } from '../../../../../core/lists/HeroConst.ts';
+import { GEAR_CHOICE_EVT, GEAR_OFFERS_EVT, ICType } from '../../../../../core/lists/HeroConst.ts';
 import { ViewConst } from '../../../../../core/view/ViewConst.ts';
 import type { HeroVo } from '../../roster/HeroVo.ts';
 import { gearChoices } from './kinds.ts';
@@ -9,7 +9,7 @@ import { choicePage, type HCSRItemVo, type OfferedPiece } from './records.ts';
 /** The hero only tells the screen for whom it was asked: the lists serve the current one. */
 export function openHeroChoiceSilkUi(hero: Pick<HeroVo, 'id'>, place: number, kind: number = ICType.silk): void {
   g.HeroCtrl.silkTarPos = place;
-  g.HeroCtrl.showViewThen(ViewConst.heroChoiceSilkUi, () => g.HeroCtrl.sendEvent(EVT77, hero, kind));
+  g.HeroCtrl.showViewThen(ViewConst.heroChoiceSilkUi, () => g.HeroCtrl.sendEvent(GEAR_CHOICE_EVT, hero, kind));
 }
 
 export function closeHeroChoiceSilkUi(): void {
@@ -45,7 +45,7 @@ function offer(kind: number, page: number, pieces: OfferedPiece[]) {
     ...describe(piece, place),
   }));
   const first = (one: HCSRItemVo, other: HCSRItemVo) => ranks.reduce((order, rank) => order || rank(other) - rank(one), 0);
-  g.HeroCtrl.sendEvent(EVT78, offers.sort(first), page, kind);
+  g.HeroCtrl.sendEvent(GEAR_OFFERS_EVT, offers.sort(first), page, kind);
 }
 
 /** A hero has put something on, or taken it over; refused, the choice stays open. */

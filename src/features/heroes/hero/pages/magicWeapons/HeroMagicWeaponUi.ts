@@ -3,7 +3,7 @@ import type { Button } from '../../../../../engine/ui/Button.ts';
 import type { List } from '../../../../../engine/ui/List.ts';
 import { ArrayCollection } from '../../../../../engine/ui/ArrayCollection.ts';
 import { g } from '../../../../../core/g.ts';
-import { EVT26, EVT98, EVT_MAGIC_WEAPON_INFO } from '../../../../../core/lists/HeroConst.ts';
+import { HERO_MAGIC_WEAPONS_TAB_EVT, HEROES_CHANGED_EVT, MAGIC_WEAPONS_CHANGED_EVT } from '../../../../../core/lists/HeroConst.ts';
 import { disposeDataGroup } from '../../../../../core/utils/display.ts';
 import { PageBase } from '../../../../../core/view/PageBase.ts';
 import type { HeroVo } from '../../roster/HeroVo.ts';
@@ -38,10 +38,10 @@ export class HeroMagicWeaponUi extends PageBase {
     this.button(this.bookBtn, () => g.HeroCtrl.openMagicWeaponBookMainUi());
     this.button(this.allWareBtn, () => this.hero && g.HeroCtrl.wearAllMagicWeapons(this.hero));
     this.button(this.allDownBtn, () => this.hero && g.HeroCtrl.takeOffAllMagicWeapons(this.hero));
-    this.aDEvtLit(EVT98, event => this.show(event.getData()), this);
-    this.aDEvtLit(EVT26, this.refresh, this);
+    this.aDEvtLit(HERO_MAGIC_WEAPONS_TAB_EVT, event => this.show(event.getData()), this);
+    this.aDEvtLit(HEROES_CHANGED_EVT, this.refresh, this);
     // What the player has collected may have changed, too.
-    this.aDEvtLit(EVT_MAGIC_WEAPON_INFO, this.refresh, this);
+    this.aDEvtLit(MAGIC_WEAPONS_CHANGED_EVT, this.refresh, this);
     this.ready();
   }
 
