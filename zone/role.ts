@@ -1,7 +1,7 @@
 import { randomBytes } from 'node:crypto';
 import { join } from '../src/core/utils/join.ts';
 import { int64 } from '../src/net/int64.ts';
-import type { HeroInfo } from '../src/net/schema/hero.ts';
+import type { HeroInfo } from '../src/net/schema/heroes/hero.ts';
 import { answers, type Answer } from '../src/net/schema/index.ts';
 import { emptyRecord } from '../src/net/schema/kinds.ts';
 import type { WheelWin } from './rules/events/wheel.ts';
@@ -11,7 +11,7 @@ import type { WarMemory } from './rules/guilds/war.ts';
 import { hero, isHero } from './rules/heroes/heroes.ts';
 import { type Gain, isGodAnimal, isSingle, type Item, item, purseOf } from './rules/items.ts';
 import { levels, vipRanks } from './rules/levels.ts';
-import { mistStone } from './roles/devilSea.ts';
+import { mistStone } from './roles/events/devilSea.ts';
 import { belongings } from './roles/index.ts';
 import type { TournamentMemory } from './rules/contests/tournament/contest.ts';
 import type { Envelope } from './rules/social/envelopes/envelopes.ts';

@@ -2,7 +2,7 @@
 import { getFighting } from '../../src/core/global/fighting.ts';
 import { embattleType } from '../../src/core/lists/EmbattleConst.ts';
 import type { AttributeMap } from '../../src/core/role/AttrNameConst.ts';
-import type { HeroInfo } from '../../src/net/schema/hero.ts';
+import type { HeroInfo } from '../../src/net/schema/heroes/hero.ts';
 import type { Role } from '../../zone/role.ts';
 import { animalGains } from '../../zone/rules/companions/animals/growth.ts';
 import { godAnimalGains } from '../../zone/rules/companions/godAnimals/growth.ts';

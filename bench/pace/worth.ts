@@ -2,7 +2,7 @@
 import table from '../../resource/config/game/hero_data.json' with { type: 'json' };
 import { getFighting } from '../../src/core/global/fighting.ts';
 import type { HeroBaseRow, StarRow } from '../../src/features/heroes/hero/kinds/rows.ts';
-import type { HeroInfo } from '../../src/net/schema/hero.ts';
+import type { HeroInfo } from '../../src/net/schema/heroes/hero.ts';
 import { attributesOf } from '../../zone/rules/heroes/heroes.ts';
 
 export const kinds: Record<number, HeroBaseRow> = table.heroBase;

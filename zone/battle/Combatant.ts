@@ -2,7 +2,7 @@ import heroes from '../../resource/config/game/hero_data.json' with { type: 'jso
 import { ERoundObjType } from '../../src/features/land/actors/EntityConst.ts';
 import type { HeroBaseRow } from '../../src/features/heroes/hero/kinds/rows.ts';
 import { int64 } from '../../src/net/int64.ts';
-import type { FightHeroListVo } from '../../src/net/schema/fight.ts';
+import type { FightHeroListVo } from '../../src/net/schema/battles/fight.ts';
 import { type Buff, buffKinds, type BuffName } from './buffs.ts';
 import type { Companion, Fighter } from './sides.ts';
 

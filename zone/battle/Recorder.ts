@@ -1,4 +1,4 @@
-import type { FightBuffPlayListVo, FightRoundListVo, FightSkillPlayListVo } from '../../src/net/schema/fight.ts';
+import type { FightBuffPlayListVo, FightRoundListVo, FightSkillPlayListVo } from '../../src/net/schema/battles/fight.ts';
 import { type Buff, buffKinds } from './buffs.ts';
 import type { Combatant } from './Combatant.ts';
 

@@ -1,4 +1,4 @@
-import type { FightRoleListVo } from '../../src/net/schema/fight.ts';
+import type { FightRoleListVo } from '../../src/net/schema/battles/fight.ts';
 import type { Deed } from './skills.ts';
 
 /** A hero as it goes into a battle, and as it comes out. */

@@ -1,13 +1,13 @@
 /** How friendships begin and end, and the presents that friends send each other every day. */
 import { FRIEND_MAX_NUM, friendRelationType, friendType } from '../../src/features/social/friends/FriendConst.ts';
 import type { int64 } from '../../src/net/int64.ts';
-import type { FriendInfo } from '../../src/net/schema/friends.ts';
+import type { FriendInfo } from '../../src/net/schema/social/friends.ts';
 import { daySeconds, dayStart } from '../../src/core/utils/serverDay.ts';
 import { Random } from '../battle/random.ts';
 import { push } from '../desk.ts';
 import type { Role } from '../role.ts';
-import type { Application } from '../roles/friends.ts';
-import type { Relation } from '../roles/relations.ts';
+import type { Application } from '../roles/social/friends.ts';
+import type { Relation } from '../roles/social/relations.ts';
 import { forgetTalk } from '../rules/social/talk/private.ts';
 import type { Zone } from '../zone.ts';
 import { call, listed } from './listed.ts';

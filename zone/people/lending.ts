@@ -2,7 +2,7 @@
 import constants from '../../resource/config/game/base_data.json' with { type: 'json' };
 import { embattleHelpType } from '../../src/core/lists/EmbattleConst.ts';
 import type { int64 } from '../../src/net/int64.ts';
-import type { HeroInfo } from '../../src/net/schema/hero.ts';
+import type { HeroInfo } from '../../src/net/schema/heroes/hero.ts';
 import type { Answer, AnswerNumber } from '../../src/net/schema/index.ts';
 import { strongestShare } from '../../src/features/adventures/trial/limits.ts';
 import { sideAt } from '../battle/lineups.ts';
@@ -10,7 +10,7 @@ import type { Side } from '../battle/sides.ts';
 import { dayOf } from '../rules/calendar.ts';
 import { refuse } from '../desk.ts';
 import type { Role } from '../role.ts';
-import type { LentHero } from '../roles/lending.ts';
+import type { LentHero } from '../roles/social/lending.ts';
 import type { Zone } from '../zone.ts';
 import { friendsOf, names } from './friends.ts';
 import { isPerson } from './people.ts';

@@ -4,7 +4,7 @@
  */
 import { dealt, progressOf } from './deeds.ts';
 import type { Gain } from './items.ts';
-import type { DealtTasks } from '../roles/tasks.ts';
+import type { DealtTasks } from '../roles/goals/tasks.ts';
 import type { Role } from '../role.ts';
 import { ToldList } from '../server/told.ts';
 

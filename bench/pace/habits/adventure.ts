@@ -1,7 +1,7 @@
 import { EVT100_SGC, NEXT_SGC, support } from '../../../src/features/adventures/adventure/AdvConst.ts';
 import { killTargets } from '../../../zone/rules/adventures/adventure/events.ts';
 import { strongestTeam } from '../../../zone/rules/battles/lineups.ts';
-import type { AdventureRun } from '../../../zone/roles/adventure.ts';
+import type { AdventureRun } from '../../../zone/roles/adventures/adventure.ts';
 import type { DailyPlayer } from '../DailyPlayer.ts';
 
 /** Events that take no more than a request; and talks, where he takes the first answer. */

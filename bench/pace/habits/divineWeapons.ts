@@ -1,4 +1,4 @@
-import type { HeroInfo } from '../../../src/net/schema/hero.ts';
+import type { HeroInfo } from '../../../src/net/schema/heroes/hero.ts';
 import { refreshShopType } from '../../../src/core/lists/ShopConst.ts';
 import { canWearWeapon, isWeaponOf, weaponPlace } from '../../../zone/rules/heroes/divineWeapons.ts';
 import { drawnShop, freeDraws } from '../../../zone/rules/shops/drawnShops.ts';

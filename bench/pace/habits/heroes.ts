@@ -1,5 +1,5 @@
 import { embattleType } from '../../../src/core/lists/EmbattleConst.ts';
-import type { HeroInfo } from '../../../src/net/schema/hero.ts';
+import type { HeroInfo } from '../../../src/net/schema/heroes/hero.ts';
 import { appraiseAll } from '../../../zone/rules/heroes/roster.ts';
 import type { DailyPlayer } from '../DailyPlayer.ts';
 import { byWorth, canRiseFar, worthOf } from '../worth.ts';

@@ -1,4 +1,4 @@
-import type { HeroInfo } from '../../../src/net/schema/hero.ts';
+import type { HeroInfo } from '../../../src/net/schema/heroes/hero.ts';
 import type { Ask } from '../../../src/net/schema/index.ts';
 import { fits, materialsOf } from '../../../src/features/heroes/hero/stars/materials.ts';
 import type { Role } from '../../../zone/role.ts';

@@ -1,7 +1,7 @@
 /** The vocabulary of round battles: their kinds, what their screens are told, and what the tables of skills, buffs and effects say. */
 import type { BattleStats, CountColumn } from '../../features/battles/fight/ends/statistics.ts';
 import type { BossResult, ExchangeValues, SuccessInfo } from '../../features/battles/fight/ends/successInfo.ts';
-import type { FightRoleListVo } from '../../net/schema/fight.ts';
+import type { FightRoleListVo } from '../../net/schema/battles/fight.ts';
 import type { Answer } from '../../net/schema/index.ts';
 import { eventNamed } from '../mvc/event.ts';
 

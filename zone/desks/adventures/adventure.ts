@@ -17,7 +17,7 @@ import { answer, type Desk, type Feature, isRepeated, type Message, refuse } fro
 import { isOpenTo } from '../../rules/functions.ts';
 import { type Gain, gainOf, joined } from '../../rules/items.ts';
 import type { Role } from '../../role.ts';
-import type { AdventureRun } from '../../roles/adventure.ts';
+import type { AdventureRun } from '../../roles/adventures/adventure.ts';
 import type { Zone } from '../../zone.ts';
 import { reward } from '../items/bag.ts';
 

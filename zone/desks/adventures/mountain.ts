@@ -16,7 +16,7 @@ import type { Sale } from '../../rules/shops/pay.ts';
 import { hasPrivilege, moreMountain } from '../../rules/shops/privileges.ts';
 import { remind } from '../../rules/reminders.ts';
 import type { Role } from '../../role.ts';
-import { emptySlot, mountainPass, type MountainSlot } from '../../roles/mountain.ts';
+import { emptySlot, mountainPass, type MountainSlot } from '../../roles/adventures/mountain.ts';
 import { keptByClient } from '../../server/told.ts';
 import type { Zone } from '../../zone.ts';
 import { joined, reward } from '../items/bag.ts';

@@ -5,7 +5,7 @@ import { bountiesOf, conditionsOf, payOf, rarityOf, renew, speedUps, travellers 
 import { did } from '../../rules/deeds.ts';
 import { type Desk, type Feature, refuse } from '../../desk.ts';
 import type { Role } from '../../role.ts';
-import type { Bounty } from '../../roles/travel.ts';
+import type { Bounty } from '../../roles/adventures/travel.ts';
 import { keptByClient } from '../../server/told.ts';
 import type { Zone } from '../../zone.ts';
 import { joined, reward } from '../items/bag.ts';

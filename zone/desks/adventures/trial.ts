@@ -20,7 +20,7 @@ import { endedDays, sendRanks } from '../../rules/letters.ts';
 import { lineUpOf } from '../../rules/battles/lineups.ts';
 import { helperIn, helperOf, useHelper } from '../../people/lending.ts';
 import type { Role } from '../../role.ts';
-import type { TrialRun } from '../../roles/trial.ts';
+import type { TrialRun } from '../../roles/adventures/trial.ts';
 import { chainLength, firstStageOf, fightOn, isAlive, sideOfRun } from '../../rules/adventures/trial/run.ts';
 import { buffRows, lastStage, rankRewards, stageRewards, stageRows } from '../../rules/adventures/trial/tables.ts';
 import type { Zone } from '../../zone.ts';

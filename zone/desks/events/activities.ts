@@ -1,6 +1,6 @@
 import { activityStatus } from '../../../src/core/lists/GlobalConst.ts';
 import { activityIds } from '../../../src/features/events/activityHall/DesenoActivityConst.ts';
-import type { ActInfo } from '../../../src/net/schema/activityHall.ts';
+import type { ActInfo } from '../../../src/net/schema/events/activityHall.ts';
 import { type Desk, type Feature, push } from '../../desk.ts';
 import type { Role } from '../../role.ts';
 import { running } from '../../rules/events/calendar.ts';

@@ -14,7 +14,7 @@ import { attackPhase, snatchPhase } from '../../rules/guilds/greatBoss.ts';
 import { gainOf } from '../../rules/items.ts';
 import { type Phase, termOn } from '../../../src/core/utils/phases.ts';
 import type { Role } from '../../role.ts';
-import { dayOfTasks } from '../../roles/tasks.ts';
+import { dayOfTasks } from '../../roles/goals/tasks.ts';
 import { advance, beginAnew, deal, statesOf, takeTask, type Task, taskStatus, ToldTasks } from '../../rules/tasks.ts';
 import type { Zone } from '../../zone.ts';
 import { reward } from '../items/bag.ts';

@@ -15,7 +15,7 @@ import { gainOf } from '../../rules/items.ts';
 import { isPerson } from '../../people/people.ts';
 import { sendEarned } from '../../rules/letters.ts';
 import type { Role } from '../../role.ts';
-import { noAid } from '../../roles/guildLife.ts';
+import { noAid } from '../../roles/guilds/life.ts';
 import type { Zone } from '../../zone.ts';
 import { reward } from '../items/bag.ts';
 import { thank } from './worship.ts';

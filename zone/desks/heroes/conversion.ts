@@ -1,7 +1,7 @@
 import table from '../../../resource/config/game/hero_change_data.json' with { type: 'json' };
 import heroTables from '../../../resource/config/game/hero_data.json' with { type: 'json' };
 import type { HeroBaseRow } from '../../../src/features/heroes/hero/kinds/rows.ts';
-import type { HeroInfo } from '../../../src/net/schema/hero.ts';
+import type { HeroInfo } from '../../../src/net/schema/heroes/hero.ts';
 import { charge, missing } from '../../rules/shops/costs.ts';
 import { type Desk, type Feature, refuse } from '../../desk.ts';
 import { weaponOf } from '../../rules/heroes/divineWeapons.ts';

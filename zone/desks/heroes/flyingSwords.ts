@@ -1,5 +1,5 @@
 import { IEquipAttrType, NOTICE_TYPE } from '../../../src/core/lists/BackpackConst.ts';
-import type { HeroInfo } from '../../../src/net/schema/hero.ts';
+import type { HeroInfo } from '../../../src/net/schema/heroes/hero.ts';
 import { charge, missing } from '../../rules/shops/costs.ts';
 import { type Desk, type Feature, refuse } from '../../desk.ts';
 import {

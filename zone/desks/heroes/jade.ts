@@ -1,5 +1,5 @@
 import { IEquipAttrType } from '../../../src/core/lists/BackpackConst.ts';
-import type { HeroInfo } from '../../../src/net/schema/hero.ts';
+import type { HeroInfo } from '../../../src/net/schema/heroes/hero.ts';
 import { type Desk, type Feature, isRepeated, refuse } from '../../desk.ts';
 import { putOn, seize, takeOff, wornAt, wornByOthers } from '../../rules/heroes/gear.ts';
 import { setLevel } from '../../rules/heroes/growth.ts';

@@ -3,7 +3,7 @@ import { HSTAGEM_SGC } from '../../../src/core/lists/HeroConst.ts';
 import { keyedBy, marriageLine } from '../../../src/core/utils/data.ts';
 import { affordableLevels, amountOf, levelInReach } from '../../../src/features/heroes/hero/levels/prices.ts';
 import type { CareerStageRow, HeroBaseRow, LevelRow, StageRow, StarRow } from '../../../src/features/heroes/hero/kinds/rows.ts';
-import type { HeroInfo } from '../../../src/net/schema/hero.ts';
+import type { HeroInfo } from '../../../src/net/schema/heroes/hero.ts';
 import { charge, missing } from '../../rules/shops/costs.ts';
 import { type Desk, type Feature, refuse } from '../../desk.ts';
 import { heroOf } from '../../rules/heroes/heroes.ts';

@@ -1,4 +1,4 @@
-import type { HeroInfo } from '../../../src/net/schema/hero.ts';
+import type { HeroInfo } from '../../../src/net/schema/heroes/hero.ts';
 import type { Ask } from '../../../src/net/schema/index.ts';
 import { type Desk, type Feature, isRepeated, type Orders, refuse } from '../../desk.ts';
 import { heroOf } from '../../rules/heroes/heroes.ts';

@@ -2,7 +2,7 @@ import heroTables from '../../../resource/config/game/hero_data.json' with { typ
 import { EItmGp, IEquipAttrType, NOTICE_TYPE } from '../../../src/core/lists/BackpackConst.ts';
 import { sealReturnsOf } from '../../../src/features/heroes/hero/resolve/sealReturns.ts';
 import type { HeroBaseRow, StarRow } from '../../../src/features/heroes/hero/kinds/rows.ts';
-import type { HeroInfo } from '../../../src/net/schema/hero.ts';
+import type { HeroInfo } from '../../../src/net/schema/heroes/hero.ts';
 import type { AnswerNumber } from '../../../src/net/schema/index.ts';
 import { EType } from '../../../src/features/goals/tasks/AcvConst.ts';
 import { did } from '../../rules/deeds.ts';

@@ -1,6 +1,6 @@
 import { EItmGp, IEquipAttrType } from '../../../src/core/lists/BackpackConst.ts';
 import { copiesOf, sealLevelKey } from '../../../src/features/heroes/hero/seals/rules.ts';
-import type { HeroInfo } from '../../../src/net/schema/hero.ts';
+import type { HeroInfo } from '../../../src/net/schema/heroes/hero.ts';
 import { costOf } from '../../rules/shops/costs.ts';
 import { answer, type Desk, type Feature, isRepeated, type Orders, refuse } from '../../desk.ts';
 import { putOn, takeOff, wornAt } from '../../rules/heroes/gear.ts';

@@ -1,4 +1,4 @@
-import type { HeroInfo } from '../../../src/net/schema/hero.ts';
+import type { HeroInfo } from '../../../src/net/schema/heroes/hero.ts';
 import { type Desk, type Feature, refuse } from '../../desk.ts';
 import { putOn, seize, takeOff, wornByOthers } from '../../rules/heroes/gear.ts';
 import { heroOf } from '../../rules/heroes/heroes.ts';

@@ -2,7 +2,7 @@ import heroTables from '../../../resource/config/game/hero_data.json' with { typ
 import type { HeroStarUpNodeVo } from '../../../src/features/heroes/hero/records.ts';
 import type { HeroBaseRow, StarRow, SuperStarRow } from '../../../src/features/heroes/hero/kinds/rows.ts';
 import { materialsOf } from '../../../src/features/heroes/hero/stars/materials.ts';
-import type { HeroInfo } from '../../../src/net/schema/hero.ts';
+import type { HeroInfo } from '../../../src/net/schema/heroes/hero.ts';
 import type { Ask } from '../../../src/net/schema/index.ts';
 import { EType } from '../../../src/features/goals/tasks/AcvConst.ts';
 import { reachStar } from '../../rules/events/stars.ts';

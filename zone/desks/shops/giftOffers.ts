@@ -4,7 +4,7 @@ import { type Desk, type Feature, present, push, refuse } from '../../desk.ts';
 import type { Gain } from '../../rules/items.ts';
 import { products, type Sale } from '../../rules/shops/pay.ts';
 import type { Role } from '../../role.ts';
-import type { GiftOffer } from '../../roles/offers.ts';
+import type { GiftOffer } from '../../roles/shops/offers.ts';
 import { keptByClient, Told } from '../../server/told.ts';
 import type { Zone } from '../../zone.ts';
 import { reward } from '../items/bag.ts';

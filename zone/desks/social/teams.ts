@@ -15,7 +15,7 @@ import { listed } from '../../people/listed.ts';
 import { isPerson } from '../../people/people.ts';
 import { isBlocked, isFriend } from '../../people/relations.ts';
 import type { Role } from '../../role.ts';
-import { noTasks } from '../../roles/tasks.ts';
+import { noTasks } from '../../roles/goals/tasks.ts';
 import { takeTask, ToldTasks } from '../../rules/tasks.ts';
 import { callOut, hearPeople } from '../../rules/social/teams/captains.ts';
 import { countPoints, dealTasks, reachedIn, tasks, taskStates } from '../../rules/social/teams/tasks.ts';

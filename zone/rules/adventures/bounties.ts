@@ -10,7 +10,7 @@ import { heroesWhere } from '../heroes/handbook.ts';
 import type { Gain } from '../items.ts';
 import { hasPrivilege, manyBounties, richBounties } from '../shops/privileges.ts';
 import type { Role } from '../../role.ts';
-import type { Bounty } from '../../roles/travel.ts';
+import type { Bounty } from '../../roles/adventures/travel.ts';
 import type { Zone } from '../../zone.ts';
 
 interface RarityRow {

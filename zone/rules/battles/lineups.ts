@@ -1,6 +1,6 @@
 /** A player's line-ups: who stands where, for which battles. */
 import { embattleType } from '../../../src/core/lists/EmbattleConst.ts';
-import type { HeroInfo } from '../../../src/net/schema/hero.ts';
+import type { HeroInfo } from '../../../src/net/schema/heroes/hero.ts';
 import type { Role } from '../../role.ts';
 
 /** Places count from 1: three in front, three behind them. */

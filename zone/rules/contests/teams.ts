@@ -1,5 +1,5 @@
 /** Contests in which several teams fight for each: a player's own, and those of whom he meets. */
-import type { HeroInfo } from '../../../src/net/schema/hero.ts';
+import type { HeroInfo } from '../../../src/net/schema/heroes/hero.ts';
 import { embattleType } from '../../../src/core/lists/EmbattleConst.ts';
 import { scaled, sideAt } from '../../battle/lineups.ts';
 import { Random } from '../../battle/random.ts';

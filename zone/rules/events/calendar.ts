@@ -1,7 +1,7 @@
 /** Which activities run for a player, and when: all of it is reckoned from these rows and the clock. */
 import { activityIds, EEnterType } from '../../../src/features/events/activityHall/DesenoActivityConst.ts';
 import { daySeconds } from '../../../src/core/utils/serverDay.ts';
-import type { ActInfo } from '../../../src/net/schema/activityHall.ts';
+import type { ActInfo } from '../../../src/net/schema/events/activityHall.ts';
 import type { Role } from '../../role.ts';
 import type { Zone } from '../../zone.ts';
 import { dayOf, endOfDay, weekStart } from '../calendar.ts';

@@ -1,5 +1,5 @@
 /** Stars that heroes reach while an event runs. */
-import type { HeroInfo } from '../../../src/net/schema/hero.ts';
+import type { HeroInfo } from '../../../src/net/schema/heroes/hero.ts';
 import type { Role } from '../../role.ts';
 import { type EventRun, isDuring } from './runs.ts';
 

@@ -1,6 +1,6 @@
 /** The voucher wheel: so many yuan win a turn, into which 仙元 are put, and more come back. All hear who wins there. */
 import table from '../../../resource/config/game/activity_voucher_wheel_data.json' with { type: 'json' };
-import type { VoucherWheelLogVo } from '../../../src/net/schema/activityHall.ts';
+import type { VoucherWheelLogVo } from '../../../src/net/schema/events/activityHall.ts';
 import { Random } from '../../battle/random.ts';
 import { isPerson } from '../../people/people.ts';
 import type { Zone } from '../../zone.ts';

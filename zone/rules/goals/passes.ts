@@ -1,7 +1,7 @@
 /** Terms of the passes that players pay for one by one, and what a role has taken of them. */
 import table from '../../../resource/config/game/common_war_order_data.json' with { type: 'json' };
 import type { Role } from '../../role.ts';
-import { passTerm } from '../../roles/passes.ts';
+import { passTerm } from '../../roles/goals/passes.ts';
 import { type Gain, gainOf } from '../items.ts';
 import { Ladder, takeSteps } from '../shops/ladders.ts';
 

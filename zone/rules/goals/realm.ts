@@ -5,7 +5,7 @@ import type { RealmRow, RealmTaskRow } from '../../../src/features/shops/recharg
 import { EType } from '../../../src/features/goals/tasks/AcvConst.ts';
 import { gainOf } from '../items.ts';
 import type { Role } from '../../role.ts';
-import { noTasks } from '../../roles/tasks.ts';
+import { noTasks } from '../../roles/goals/tasks.ts';
 import { deal, statesOf, type Task, type TaskState, taskStatus } from '../tasks.ts';
 
 export const realms: Record<number, RealmRow | undefined> = table[1];

@@ -1,7 +1,7 @@
 /** What members of guilds learn for their heroes: for each career a circle of six arts, which rise in turn. */
 import table from '../../../resource/config/game/guild_skill_data.json' with { type: 'json' };
 import type { AttributeMap } from '../../../src/core/role/AttrNameConst.ts';
-import type { HeroInfo } from '../../../src/net/schema/hero.ts';
+import type { HeroInfo } from '../../../src/net/schema/heroes/hero.ts';
 import { skillCareers, skillPositions } from '../../../src/features/guilds/guild/skills/SkillConst.ts';
 import type { Random } from '../../battle/random.ts';
 import type { Cost } from '../shops/costs.ts';

@@ -3,7 +3,7 @@ import heroes from '../../../resource/config/game/hero_data.json' with { type: '
 import talentTable from '../../../resource/config/game/skill_talent_data.json' with { type: 'json' };
 import type { AttributeMap } from '../../../src/core/role/AttrNameConst.ts';
 import type { DestinyRow } from '../../../src/features/heroes/hero/kinds/rows.ts';
-import type { HeroInfo } from '../../../src/net/schema/hero.ts';
+import type { HeroInfo } from '../../../src/net/schema/heroes/hero.ts';
 import type { Answer } from '../../../src/net/schema/index.ts';
 import type { Random } from '../../battle/random.ts';
 import { together } from './heroes.ts';

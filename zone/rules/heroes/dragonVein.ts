@@ -3,9 +3,9 @@ import heroTables from '../../../resource/config/game/hero_data.json' with { typ
 import table from '../../../resource/config/game/dragon_vein_data.json' with { type: 'json' };
 import { keyedBy, marriageLine } from '../../../src/core/utils/data.ts';
 import type { StarRow } from '../../../src/features/heroes/hero/kinds/rows.ts';
-import type { HeroInfo } from '../../../src/net/schema/hero.ts';
+import type { HeroInfo } from '../../../src/net/schema/heroes/hero.ts';
 import type { Role } from '../../role.ts';
-import type { VeinSlot } from '../../roles/dragonVein.ts';
+import type { VeinSlot } from '../../roles/adventures/dragonVein.ts';
 
 const stars = keyedBy(heroTables.star as unknown as Record<string, StarRow>, 'star', 'realm');
 

@@ -8,7 +8,7 @@ import { FunOpenType } from '../../../src/core/role/FunOpenConst.ts';
 import { pairStatus } from '../../../src/features/heroes/hero/swords/records.ts';
 import { heroesFor, swordAttributes, swordLevelKey, swordSkillKey, swordStarKey } from '../../../src/features/heroes/hero/swords/rules.ts';
 import type { MountRow, MountStarRow, SwordPairRow } from '../../../src/features/heroes/hero/gear/TrinketTables.ts';
-import type { HeroInfo } from '../../../src/net/schema/hero.ts';
+import type { HeroInfo } from '../../../src/net/schema/heroes/hero.ts';
 import type { Random } from '../../battle/random.ts';
 import type { Cost } from '../shops/costs.ts';
 import { levelFor } from '../functions.ts';

@@ -1,6 +1,6 @@
 /** What heroes have by other means than level, stage and star: shown power and battles both take it from here. */
 import type { AttributeMap } from '../../../src/core/role/AttrNameConst.ts';
-import type { HeroInfo } from '../../../src/net/schema/hero.ts';
+import type { HeroInfo } from '../../../src/net/schema/heroes/hero.ts';
 import { animalGains } from '../companions/animals/growth.ts';
 import { godAnimalGains } from '../companions/godAnimals/growth.ts';
 import { destinyGains, godPowerGains } from './destiny.ts';

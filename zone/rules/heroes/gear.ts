@@ -1,5 +1,5 @@
 /** Gear on its way between the bag and heroes. A piece keeps its id and its levels, whoever wears it; none is ever lost or doubled. */
-import type { HeroInfo } from '../../../src/net/schema/hero.ts';
+import type { HeroInfo } from '../../../src/net/schema/heroes/hero.ts';
 import type { AnswerNumber, Ask } from '../../../src/net/schema/index.ts';
 import { refuse } from '../../desk.ts';
 import { heroOf } from './heroes.ts';

@@ -3,7 +3,7 @@ import items from '../../../resource/config/game/item_data.json' with { type: 'j
 import table from '../../../resource/config/game/hero_skin_data.json' with { type: 'json' };
 import type { AttributeMap } from '../../../src/core/role/AttrNameConst.ts';
 import type { SkinRow } from '../../../src/features/heroes/hero/kinds/rows.ts';
-import type { HeroInfo } from '../../../src/net/schema/hero.ts';
+import type { HeroInfo } from '../../../src/net/schema/heroes/hero.ts';
 import type { Answer } from '../../../src/net/schema/index.ts';
 import type { Random } from '../../battle/random.ts';
 import { push } from '../../desk.ts';

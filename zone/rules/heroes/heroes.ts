@@ -7,7 +7,7 @@ import { attributesOf as sumOf, type Growth, type GrowthSheets } from '../../../
 import { returnsOf, type ReturnSheets } from '../../../src/features/heroes/hero/resolve/returns.ts';
 import type { HaloRow, ResonanceRow, SuperStarRow } from '../../../src/features/heroes/hero/kinds/rows.ts';
 import { haloOf, isResonant } from '../../../src/features/battles/lineUp/bonds/bonds.ts';
-import type { HeroInfo } from '../../../src/net/schema/hero.ts';
+import type { HeroInfo } from '../../../src/net/schema/heroes/hero.ts';
 import { type AnswerNumber, answers } from '../../../src/net/schema/index.ts';
 import { emptyRecord } from '../../../src/net/schema/kinds.ts';
 import { refuse } from '../../desk.ts';

@@ -3,7 +3,7 @@ import items from '../../../resource/config/game/item_data.json' with { type: 'j
 import table from '../../../resource/config/game/hero_jade_data.json' with { type: 'json' };
 import { EItmGp, IEquipAttrType } from '../../../src/core/lists/BackpackConst.ts';
 import type { AttributeMap } from '../../../src/core/role/AttrNameConst.ts';
-import type { HeroInfo } from '../../../src/net/schema/hero.ts';
+import type { HeroInfo } from '../../../src/net/schema/heroes/hero.ts';
 import type { Random } from '../../battle/random.ts';
 import { levelOf } from './growth.ts';
 import { together } from './heroes.ts';

@@ -8,7 +8,7 @@ import { fodder, type WeaponCost, weaponCosts } from '../../../src/features/hero
 import type {
   MagicWeaponBookRow, MagicWeaponResonanceRow, MagicWeaponStarRow,
 } from '../../../src/features/heroes/magicWeapons/operations/MagicWeaponTables.ts';
-import type { HeroInfo } from '../../../src/net/schema/hero.ts';
+import type { HeroInfo } from '../../../src/net/schema/heroes/hero.ts';
 import type { Random } from '../../battle/random.ts';
 import { levelFor } from '../functions.ts';
 import { together } from './heroes.ts';

@@ -1,7 +1,7 @@
 /** A player's heroes: who joins and who leaves, what they are worth, and what the client knows of them. */
 import { embattleType, showLockEmbattleTypeArr } from '../../../src/core/lists/EmbattleConst.ts';
 import { gLock } from '../../../src/features/heroes/hero/roster/held.ts';
-import type { HeroInfo } from '../../../src/net/schema/hero.ts';
+import type { HeroInfo } from '../../../src/net/schema/heroes/hero.ts';
 import type { Answer } from '../../../src/net/schema/index.ts';
 import { push } from '../../desk.ts';
 import { liftHeroes } from './dragonVein.ts';

@@ -10,7 +10,7 @@ import { activationOf, getAttrLs, masterLevelAt, sealLevelKey } from '../../../s
 import type {
   SealActivationRow, SealLevelRow, SealMasterRow, SealRow, SealSpiritRow,
 } from '../../../src/features/heroes/hero/gear/TrinketTables.ts';
-import type { HeroInfo } from '../../../src/net/schema/hero.ts';
+import type { HeroInfo } from '../../../src/net/schema/heroes/hero.ts';
 import type { Random } from '../../battle/random.ts';
 import { levelFor } from '../functions.ts';
 import { levelOf, setLevel } from './growth.ts';

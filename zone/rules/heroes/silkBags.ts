@@ -3,7 +3,7 @@ import items from '../../../resource/config/game/item_data.json' with { type: 'j
 import table from '../../../resource/config/game/hero_jinnang_data.json' with { type: 'json' };
 import type { AttributeMap } from '../../../src/core/role/AttrNameConst.ts';
 import { HOLIYS_SGC, HSLIKNS_SGC } from '../../../src/core/lists/HeroConst.ts';
-import type { HeroInfo } from '../../../src/net/schema/hero.ts';
+import type { HeroInfo } from '../../../src/net/schema/heroes/hero.ts';
 import type { Random } from '../../battle/random.ts';
 import { together } from './heroes.ts';
 import type { Role } from '../../role.ts';

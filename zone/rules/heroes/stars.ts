@@ -4,7 +4,7 @@ import { OPEN_SUPER_STAR_STAR } from '../../../src/core/lists/HeroConst.ts';
 import type { HeroStarUpNodeVo } from '../../../src/features/heroes/hero/records.ts';
 import type { HeroBaseRow, StarRow } from '../../../src/features/heroes/hero/kinds/rows.ts';
 import { fits, materialsOf } from '../../../src/features/heroes/hero/stars/materials.ts';
-import type { HeroInfo } from '../../../src/net/schema/hero.ts';
+import type { HeroInfo } from '../../../src/net/schema/heroes/hero.ts';
 import type { Role } from '../../role.ts';
 import { isFree } from './roster.ts';
 

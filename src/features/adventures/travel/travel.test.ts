@@ -3,7 +3,7 @@ import { play, type Player } from '../../../../test/player.ts';
 import { renew } from '../../../../zone/rules/adventures/bounties.ts';
 import { dayOf } from '../../../../zone/rules/calendar.ts';
 import type { Role } from '../../../../zone/role.ts';
-import type { Bounty } from '../../../../zone/roles/travel.ts';
+import type { Bounty } from '../../../../zone/roles/adventures/travel.ts';
 import { g } from '../../../core/g.ts';
 import { areMet, chooseHeroes, type ConditionRow, speedUpPrice } from './rules.ts';
 import { BOUNTY_BOARD_EVT } from './TravelConst.ts';

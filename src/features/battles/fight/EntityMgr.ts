@@ -1,7 +1,7 @@
 import { EPlayerType, type PlayerType } from '../../land/actors/EntityConst.ts';
 import { joined } from '../../../core/utils/join.ts';
 import { g } from '../../../core/g.ts';
-import type { FightRoundListVo } from '../../../net/schema/fight.ts';
+import type { FightRoundListVo } from '../../../net/schema/battles/fight.ts';
 import type { GhostActor } from '../../land/idleFight/GhostActor.ts';
 import * as party from '../../land/idleFight/party.ts';
 import type { OpenSceneNode } from '../../land/scene/OpenSceneNode.ts';

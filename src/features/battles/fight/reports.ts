@@ -5,7 +5,7 @@ import { ask, g, tell } from '../../../core/g.ts';
 import { ERoundFightType } from '../../../core/lists/FightConst.ts';
 import { funcGroup } from '../../../core/lists/MainConst.ts';
 import { ViewConst } from '../../../core/view/ViewConst.ts';
-import type { FightHeroListVo } from '../../../net/schema/fight.ts';
+import type { FightHeroListVo } from '../../../net/schema/battles/fight.ts';
 import type { Answer } from '../../../net/schema/index.ts';
 import { numberPlays } from './report/numbering.ts';
 

@@ -8,7 +8,7 @@ import * as HtmlUtil from '../../../core/text/HtmlUtil.ts';
 import { Popup } from '../../../core/view/Popup.ts';
 import type { ExchangeValues, SuccessInfo } from '../fight/ends/successInfo.ts';
 import type { int64 } from '../../../net/int64.ts';
-import type { FightRoleListVo } from '../../../net/schema/fight.ts';
+import type { FightRoleListVo } from '../../../net/schema/battles/fight.ts';
 import { VictoryBanner } from '../../../ui/parts/VictoryBanner.ts';
 import { channels, chatChannel, shareDuel, shareWord } from './duelShare.ts';
 

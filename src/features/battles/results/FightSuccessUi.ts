@@ -15,7 +15,7 @@ import { disposeDataGroup, setVisibleAndLayout } from '../../../core/utils/displ
 import { BagGAwItem } from '../../items/bag/BagGAwItem.ts';
 import type { Award, BossResult, SuccessInfo } from '../fight/ends/successInfo.ts';
 import type { GuideStep } from '../../home/guide/GuideCtrl.ts';
-import type { FightRoleListVo } from '../../../net/schema/fight.ts';
+import type { FightRoleListVo } from '../../../net/schema/battles/fight.ts';
 import { HeadSlot } from '../../../ui/heads/HeadSlot.ts';
 import { RtSkill } from '../../../ui/heads/RtSkill.ts';
 import { chatChannel, shareDuel, shareWord } from './duelShare.ts';

@@ -1,6 +1,6 @@
 /** A won duel is shown to others: as a line in the chat that plays its record. */
 import { ask, g, tell } from '../../../core/g.ts';
-import type { FightRoleListVo } from '../../../net/schema/fight.ts';
+import type { FightRoleListVo } from '../../../net/schema/battles/fight.ts';
 import type { int64 } from '../../../net/int64.ts';
 import { shareToken, speakingLevel } from '../../social/chat/tokens.ts';
 

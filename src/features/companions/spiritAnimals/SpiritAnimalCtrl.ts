@@ -16,7 +16,7 @@ import { FunOpenType } from '../../../core/role/FunOpenConst.ts';
 import { deleteDic, marriageLine } from '../../../core/utils/data.ts';
 import { joined } from '../../../core/utils/join.ts';
 import { ViewConst } from '../../../core/view/ViewConst.ts';
-import type { SpiritAnimalInfo } from '../../../net/schema/animals.ts';
+import type { SpiritAnimalInfo } from '../../../net/schema/companions/spiritAnimals.ts';
 import type { Answer } from '../../../net/schema/index.ts';
 import * as animals from './animals.ts';
 import { registerAnimalReds } from './badges.ts';

@@ -4,7 +4,7 @@ import { g } from '../../../core/g.ts';
 import { FunOpenType } from '../../../core/role/FunOpenConst.ts';
 import type { AttributeMap } from '../../../core/role/AttrNameConst.ts';
 import { marriageLine } from '../../../core/utils/data.ts';
-import type { SpiritAnimalInfo } from '../../../net/schema/animals.ts';
+import type { SpiritAnimalInfo } from '../../../net/schema/companions/spiritAnimals.ts';
 import { attributesOfAll, attributesOfAnimal } from './growth.ts';
 import type { AnimalStarRow } from './rows.ts';
 import { costKeyArr, MAX_POS_NUM } from './SpiritAnimalConst.ts';

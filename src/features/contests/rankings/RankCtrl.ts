@@ -3,7 +3,7 @@ import { CtrlBase } from '../../../core/mvc/CtrlBase.ts';
 import { FunOpenType } from '../../../core/role/FunOpenConst.ts';
 import { escape } from '../../../core/text/HtmlUtil.ts';
 import { ViewConst } from '../../../core/view/ViewConst.ts';
-import type { RankRewardRewardRoleInfo } from '../../../net/schema/arena.ts';
+import type { RankRewardRewardRoleInfo } from '../../../net/schema/contests/rankings.ts';
 import type { Answer } from '../../../net/schema/index.ts';
 import { getRankTypeFunOpenType, rankTypeArrDic, worshipBoards } from './boards.ts';
 import { RANKING_FIRSTS_EVT, RANKING_REWARDS_TAKEN_EVT, RankType } from './RankConst.ts';

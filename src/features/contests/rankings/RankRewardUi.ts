@@ -11,7 +11,7 @@ import { EBtnSoundType, scaleValue } from '../../../core/utils/clickEffect.ts';
 import { disposeDataGroup } from '../../../core/utils/display.ts';
 import { Popup } from '../../../core/view/Popup.ts';
 import { VRdBase } from '../../../core/view/VRdBase.ts';
-import type { RankRewardRewardRoleInfo } from '../../../net/schema/arena.ts';
+import type { RankRewardRewardRoleInfo } from '../../../net/schema/contests/rankings.ts';
 import { HeadSlot } from '../../../ui/heads/HeadSlot.ts';
 import { ItemSlot } from '../../../ui/item/ItemSlot.ts';
 import { EWayType } from '../../../ui/tips/TipsConst.ts';

@@ -4,7 +4,7 @@ import type { Label } from '../../../engine/text/Label.ts';
 import { Component } from '../../../engine/ui/Component.ts';
 import { g } from '../../../core/g.ts';
 import { embattleType } from '../../../core/lists/EmbattleConst.ts';
-import type { RankListVo } from '../../../net/schema/arena.ts';
+import type { RankListVo } from '../../../net/schema/contests/rankings.ts';
 import { Statue } from './Statue.ts';
 import { isOfPower, textOf } from './words.ts';
 

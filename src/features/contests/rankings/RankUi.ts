@@ -9,7 +9,7 @@ import { g } from '../../../core/g.ts';
 import { disposeDataGroup, setComponentGray } from '../../../core/utils/display.ts';
 import { TabViewBase } from '../../../core/view/TabViewBase.ts';
 import { VRdBase } from '../../../core/view/VRdBase.ts';
-import type { RankListVo } from '../../../net/schema/arena.ts';
+import type { RankListVo } from '../../../net/schema/contests/rankings.ts';
 import { HeadSlot } from '../../../ui/heads/HeadSlot.ts';
 import { rankTypeArrDic, RankUiIndex } from './boards.ts';
 import { RANKING_BOARD_EVT, RANKING_BOARDS_WORSHIPPED_EVT, RANKING_REWARDS_TAKEN_EVT, RankType } from './RankConst.ts';

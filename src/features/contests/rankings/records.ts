@@ -1,5 +1,5 @@
 /** What the rows of boards show. */
-import type { RankListVo } from '../../../net/schema/arena.ts';
+import type { RankListVo } from '../../../net/schema/contests/rankings.ts';
 import type { PlayerHead } from '../../../ui/heads/HeadSlot.ts';
 
 /** A player on a board, or a row that the caller of a popup has made. */

@@ -8,7 +8,7 @@ import { makeMyRoleHeadDataVo } from '../../../core/global/ComCt.ts';
 import { setReamLevLab } from '../../../core/UiUtil.ts';
 import { setVisibleAndLayout } from '../../../core/utils/display.ts';
 import { VRdBase } from '../../../core/view/VRdBase.ts';
-import type { RankListVo } from '../../../net/schema/arena.ts';
+import type { RankListVo } from '../../../net/schema/contests/rankings.ts';
 import { HeadSlot } from '../../../ui/heads/HeadSlot.ts';
 import type { CustomImage } from '../../../ui/parts/CustomImage.ts';
 import { guildBoards } from './boards.ts';

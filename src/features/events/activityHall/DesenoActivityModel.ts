@@ -3,7 +3,7 @@ import { g } from '../../../core/g.ts';
 import { EActivityId } from '../../../core/lists/NCityConst.ts';
 import { ModelBase } from '../../../core/mvc/ModelBase.ts';
 import { getSpecialTime2 } from '../../../core/utils/time.ts';
-import type { ActInfo, DailyUpStarGIftInfo } from '../../../net/schema/activityHall.ts';
+import type { ActInfo, DailyUpStarGIftInfo } from '../../../net/schema/events/activityHall.ts';
 import type { Answer } from '../../../net/schema/index.ts';
 import { DrawTable } from '../halls/draws/DrawTable.ts';
 import type { HallModel } from '../halls/HallModel.ts';

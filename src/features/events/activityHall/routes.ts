@@ -2,7 +2,7 @@
 import { activityStatus } from '../../../core/global/ComCt.ts';
 import { g } from '../../../core/g.ts';
 import { EActivityId } from '../../../core/lists/NCityConst.ts';
-import type { ActInfo } from '../../../net/schema/activityHall.ts';
+import type { ActInfo } from '../../../net/schema/events/activityHall.ts';
 import { activityIds, exchangeIds } from './DesenoActivityConst.ts';
 
 /** Of the events around recruiting: each family asks in its own way. Those without a name have no page. */

@@ -7,7 +7,7 @@ import { FunOpenType } from '../../../core/role/FunOpenConst.ts';
 import { joined } from '../../../core/utils/join.ts';
 import { ViewConst } from '../../../core/view/ViewConst.ts';
 import type { int64 } from '../../../net/int64.ts';
-import type { DevilSeaGridAwardVo } from '../../../net/schema/devilSea.ts';
+import type { DevilSeaGridAwardVo } from '../../../net/schema/events/devilSea.ts';
 import type { Answer } from '../../../net/schema/index.ts';
 import type { RewardVo } from '../../../ui/item/rewards.ts';
 import { RedEvent } from '../../../ui/red/RedMgr.ts';

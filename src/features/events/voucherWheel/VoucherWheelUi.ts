@@ -24,7 +24,7 @@ import type { Button } from '../../../engine/ui/Button.ts';
 import type { List } from '../../../engine/ui/List.ts';
 import type { Scroller } from '../../../engine/ui/Scroller.ts';
 import type { ToggleButton } from '../../../engine/ui/ToggleButton.ts';
-import type { VoucherWheelLogVo } from '../../../net/schema/activityHall.ts';
+import type { VoucherWheelLogVo } from '../../../net/schema/events/activityHall.ts';
 import type { Answer } from '../../../net/schema/index.ts';
 import { BASE_ID_GOLD, defaultMoneyTypeArr, YUAN_JING_BASE_ID } from '../../../ui/item/PropsConst.ts';
 import type { VoucherWheelRow } from '../../shops/recharge/RechargeModel.ts';

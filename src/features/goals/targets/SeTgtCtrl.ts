@@ -4,7 +4,7 @@ import { CtrlBase } from '../../../core/mvc/CtrlBase.ts';
 import { FunOpenType } from '../../../core/role/FunOpenConst.ts';
 import { ViewConst } from '../../../core/view/ViewConst.ts';
 import type { Answer } from '../../../net/schema/index.ts';
-import type { SevernTargetGiftItemVo, SevernTargetTaskItemVo } from '../../../net/schema/tasks.ts';
+import type { SevernTargetGiftItemVo, SevernTargetTaskItemVo } from '../../../net/schema/goals/targets.ts';
 import { getRewardVo } from '../../../ui/item/rewards.ts';
 import { checkIsOpen, sevenTargetTypeArr, TARGETS_CHANGED_EVT, targetStatus } from './SeTgtConst.ts';
 import { SeTgtModel } from './SeTgtModel.ts';

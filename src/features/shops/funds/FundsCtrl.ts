@@ -5,7 +5,7 @@ import { compareUp } from '../../../core/utils/sorting.ts';
 import { dayOfPurchase } from '../../../core/utils/time.ts';
 import { ViewConst } from '../../../core/view/ViewConst.ts';
 import type { Answer } from '../../../net/schema/index.ts';
-import type { FundInfo } from '../../../net/schema/recharge.ts';
+import type { FundInfo } from '../../../net/schema/shops/funds.ts';
 import { EFundIds, FUND_BADGES_EVT, FUND_DAYS_EVT, FUNDS_CHANGED_EVT, type FundVo } from './FundsConst.ts';
 import { type FundRewardRow, type FundRow, FundsModel } from './FundsModel.ts';
 

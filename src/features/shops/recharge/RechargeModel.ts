@@ -2,7 +2,7 @@ import { ModelBase } from '../../../core/mvc/ModelBase.ts';
 import { joined } from '../../../core/utils/join.ts';
 import { compareUp } from '../../../core/utils/sorting.ts';
 import type { Answer } from '../../../net/schema/index.ts';
-import type { FirstChargeInfo } from '../../../net/schema/recharge.ts';
+import type { FirstChargeInfo } from '../../../net/schema/shops/recharge.ts';
 import type { RewardSource } from '../../../ui/item/rewards.ts';
 import * as battlePassRows from './battlePasses/battlePassRows.ts';
 import * as firstChargeRecords from './charges/firstChargeRecords.ts';

@@ -2,7 +2,7 @@ import { g } from '../../../core/g.ts';
 import { EActType } from '../../../core/lists/NCityConst.ts';
 import { ModelBase } from '../../../core/mvc/ModelBase.ts';
 import type { int64 } from '../../../net/int64.ts';
-import type { FriendInfo } from '../../../net/schema/friends.ts';
+import type { FriendInfo } from '../../../net/schema/social/friends.ts';
 import type { Answer } from '../../../net/schema/index.ts';
 import { friendRelationType } from '../friends/FriendConst.ts';
 import { ChatData } from './ChatData.ts';

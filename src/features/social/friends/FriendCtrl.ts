@@ -6,7 +6,7 @@ import { ModelBase } from '../../../core/mvc/ModelBase.ts';
 import { joined } from '../../../core/utils/join.ts';
 import { ViewConst } from '../../../core/view/ViewConst.ts';
 import type { int64 } from '../../../net/int64.ts';
-import type { FriendInfo } from '../../../net/schema/friends.ts';
+import type { FriendInfo } from '../../../net/schema/social/friends.ts';
 import type { Answer } from '../../../net/schema/index.ts';
 import type { HeroVo } from '../../heroes/hero/roster/HeroVo.ts';
 import type { HeroCell } from '../../../ui/heads/HeroItemSlot.ts';

@@ -8,7 +8,7 @@ import { g } from '../../../core/g.ts';
 import { lookOf, lookType } from '../../../core/lists/SettingConst.ts';
 import { setReamLevLab } from '../../../core/UiUtil.ts';
 import { setComponentGray } from '../../../core/utils/display.ts';
-import type { FriendInfo } from '../../../net/schema/friends.ts';
+import type { FriendInfo } from '../../../net/schema/social/friends.ts';
 import { PlayerRow } from '../PlayerRow.ts';
 import { askToPart } from './asking.ts';
 import { type Applicant, type Player, presents } from './FriendCtrl.ts';

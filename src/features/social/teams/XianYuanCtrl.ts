@@ -6,7 +6,7 @@ import { joined } from '../../../core/utils/join.ts';
 import { ViewConst } from '../../../core/view/ViewConst.ts';
 import type { int64 } from '../../../net/int64.ts';
 import type { Answer } from '../../../net/schema/index.ts';
-import type { ImmortalFateInfo, ImmortalFateRoleInfo, ImmortalFateTaskListInfo } from '../../../net/schema/teams.ts';
+import type { ImmortalFateInfo, ImmortalFateRoleInfo, ImmortalFateTaskListInfo } from '../../../net/schema/social/teams.ts';
 import { RedType } from '../../../ui/red/RedType.ts';
 import { ChatChannel } from '../chat/MsgEumn.ts';
 import * as openings from './openings.ts';

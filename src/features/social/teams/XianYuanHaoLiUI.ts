@@ -16,7 +16,7 @@ import { ViewConst } from '../../../core/view/ViewConst.ts';
 import { ViewUiBase } from '../../../core/view/ViewUiBase.ts';
 import { VRdBase } from '../../../core/view/VRdBase.ts';
 import { Countdown } from '../../../core/world/Countdown.ts';
-import type { XYMemberInfo } from '../../../net/schema/teams.ts';
+import type { XYMemberInfo } from '../../../net/schema/social/teams.ts';
 import { HeadSlot } from '../../../ui/heads/HeadSlot.ts';
 import { GoodsRndr } from '../../../ui/item/GoodsRndr.ts';
 import { ItemSlot } from '../../../ui/item/ItemSlot.ts';

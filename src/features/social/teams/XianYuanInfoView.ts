@@ -11,7 +11,7 @@ import { getAttArr } from '../../../core/role/AttrNameConst.ts';
 import * as HtmlUtil from '../../../core/text/HtmlUtil.ts';
 import { setComponentGray } from '../../../core/utils/display.ts';
 import { ViewUiBase } from '../../../core/view/ViewUiBase.ts';
-import type { ImmortalFateInfo, XYMemberInfo } from '../../../net/schema/teams.ts';
+import type { ImmortalFateInfo, XYMemberInfo } from '../../../net/schema/social/teams.ts';
 import { Statue } from '../../contests/rankings/Statue.ts';
 import { HeadSlot } from '../../../ui/heads/HeadSlot.ts';
 import { alertType } from '../../../ui/notices/AlertConst.ts';

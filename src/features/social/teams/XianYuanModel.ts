@@ -1,6 +1,6 @@
 import { ModelBase } from '../../../core/mvc/ModelBase.ts';
 import type { AttributeMap } from '../../../core/role/AttrNameConst.ts';
-import type { ImmortalFateInfo, ImmortalFateTaskListInfo } from '../../../net/schema/teams.ts';
+import type { ImmortalFateInfo, ImmortalFateTaskListInfo } from '../../../net/schema/social/teams.ts';
 
 /** Of the team list: a team, and the page that it came with. */
 export interface XianYuanTeamListVo {

@@ -3,7 +3,7 @@ import type { Group } from '../../../engine/display/Group.ts';
 import type { Label } from '../../../engine/text/Label.ts';
 import { ArrayCollection } from '../../../engine/ui/ArrayCollection.ts';
 import { VRdBase } from '../../../core/view/VRdBase.ts';
-import type { ImmortalFateInfo, XYMemberInfo } from '../../../net/schema/teams.ts';
+import type { ImmortalFateInfo, XYMemberInfo } from '../../../net/schema/social/teams.ts';
 import { HeadSlot } from '../../../ui/heads/HeadSlot.ts';
 
 export const zoneTag = (zoneId: number): string => zoneId ? `S${zoneId}` : '';

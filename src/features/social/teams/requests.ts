@@ -1,7 +1,7 @@
 /** Operations of the small teams' controller: what it asks of the server. */
 import { g } from '../../../core/g.ts';
 import { int64 } from '../../../net/int64.ts';
-import type { ImmortalFateRoleInfo } from '../../../net/schema/teams.ts';
+import type { ImmortalFateRoleInfo } from '../../../net/schema/social/teams.ts';
 import { applicantAnswer, OTHER_XY_LIST_PAGE_COL_NUM } from './XianYuanConst.ts';
 
 export function send32100(page = 1, num = OTHER_XY_LIST_PAGE_COL_NUM): void {

@@ -11,7 +11,7 @@ import { lookOf, lookType } from '../../../core/lists/SettingConst.ts';
 import type { AttVo } from '../../../core/role/AttVo.ts';
 import { disposeDataGroup, setComponentGray } from '../../../core/utils/display.ts';
 import { VRdBase } from '../../../core/view/VRdBase.ts';
-import type { ImmortalFateInfo, ImmortalFateRoleInfo } from '../../../net/schema/teams.ts';
+import type { ImmortalFateInfo, ImmortalFateRoleInfo } from '../../../net/schema/social/teams.ts';
 import { PlayerRow } from '../PlayerRow.ts';
 import { membersOf, XYMemberCell } from './members.ts';
 import { applicantAnswer, teamAnswer } from './XianYuanConst.ts';

@@ -9,7 +9,7 @@ import { fightOnRecord } from '../../../battle/battle.ts';
 import { sideOf } from '../../../battle/lineups.ts';
 import { answer, type Desk, type Feature, push, refuse } from '../../../desk.ts';
 import type { Role } from '../../../role.ts';
-import type { SeaRun } from '../../../roles/devilSea.ts';
+import type { SeaRun } from '../../../roles/events/devilSea.ts';
 import { amount } from '../../../rules/amount.ts';
 import { dayOf } from '../../../rules/calendar.ts';
 import { did } from '../../../rules/deeds.ts';

@@ -5,7 +5,7 @@ import { fightOnRecord } from '../../../battle/battle.ts';
 import { sideOf } from '../../../battle/lineups.ts';
 import { answer, type Desk, type Feature, refuse } from '../../../desk.ts';
 import type { Role } from '../../../role.ts';
-import { yearBeast as fresh } from '../../../roles/yearBeast.ts';
+import { yearBeast as fresh } from '../../../roles/events/yearBeast.ts';
 import { buyFight, countFight, fightsLeft } from '../../../rules/events/bosses/fights.ts';
 import { beastSide, beaten, buffOf, endOfFights, prizeFor, rankOf, slotsOf, standingsOf, takeBox } from '../../../rules/events/bosses/yearBeast.ts';
 import { timesOf } from '../../../rules/events/calendar.ts';

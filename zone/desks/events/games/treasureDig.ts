@@ -3,7 +3,7 @@ import { NOTICE_TYPE } from '../../../../src/core/lists/BackpackConst.ts';
 import { activityIds } from '../../../../src/features/events/activityHall/DesenoActivityConst.ts';
 import { type Desk, type Feature, refuse } from '../../../desk.ts';
 import type { Role } from '../../../role.ts';
-import { digRun, type DigRun } from '../../../roles/treasureDig.ts';
+import { digRun, type DigRun } from '../../../roles/events/treasureDig.ts';
 import { oneOf } from '../../../rules/draws.ts';
 import { hallOf, timesOf } from '../../../rules/events/calendar.ts';
 import { gainOf } from '../../../rules/items.ts';

@@ -2,7 +2,7 @@ import table from '../../../../resource/config/game/activity_active_task_data.js
 import { EType } from '../../../../src/features/goals/tasks/AcvConst.ts';
 import { type Desk, type Feature, refuse } from '../../../desk.ts';
 import type { Role } from '../../../role.ts';
-import { noTasks } from '../../../roles/tasks.ts';
+import { noTasks } from '../../../roles/goals/tasks.ts';
 import { hallOf, timesOf } from '../../../rules/events/calendar.ts';
 import { isTurn } from '../../../rules/events/weeks.ts';
 import type { Gain } from '../../../rules/items.ts';

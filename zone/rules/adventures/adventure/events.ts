@@ -5,7 +5,7 @@ import { getCareerLabByCareer1, getRealmName } from '../../../../src/core/lists/
 import type { Answer } from '../../../../src/net/schema/index.ts';
 import { heroIds } from '../../heroes/heroes.ts';
 import type { Gain } from '../../items.ts';
-import type { AdventureRun, AdventureCell } from '../../../roles/adventure.ts';
+import type { AdventureRun, AdventureCell } from '../../../roles/adventures/adventure.ts';
 import { chancesOf } from './floors.ts';
 import type { Supply } from './run.ts';
 

@@ -3,7 +3,7 @@ import units from '../../../../resource/config/game/unit_data.json' with { type:
 import * as AdvConst from '../../../../src/features/adventures/adventure/AdvConst.ts';
 import { Random } from '../../../battle/random.ts';
 import type { Gain } from '../../items.ts';
-import type { AdventureCell, AdventureRun } from '../../../roles/adventure.ts';
+import type { AdventureCell, AdventureRun } from '../../../roles/adventures/adventure.ts';
 
 const { bossGrid, guardGrids, NEXT_SGC: stairs, NULL_SGC: nothing } = AdvConst;
 

@@ -3,7 +3,7 @@ import { percentOfStack, support } from '../../../../src/features/adventures/adv
 import { getFighting } from '../../../../src/core/global/fighting.ts';
 import type { AttributeMap } from '../../../../src/core/role/AttrNameConst.ts';
 import { int64 } from '../../../../src/net/int64.ts';
-import type { HeroInfo } from '../../../../src/net/schema/hero.ts';
+import type { HeroInfo } from '../../../../src/net/schema/heroes/hero.ts';
 import type { Answer } from '../../../../src/net/schema/index.ts';
 import { sideAt } from '../../../battle/lineups.ts';
 import type { Fighter, Side } from '../../../battle/sides.ts';
@@ -11,7 +11,7 @@ import { gainsOf } from '../../heroes/gains.ts';
 import { attributesOf, hero as heroOfTables } from '../../heroes/heroes.ts';
 import { strongestTeam } from '../../battles/lineups.ts';
 import type { Role } from '../../../role.ts';
-import type { AdventureCell, AdventureRun } from '../../../roles/adventure.ts';
+import type { AdventureCell, AdventureRun } from '../../../roles/adventures/adventure.ts';
 import { guardHeroOf, rankOfGuard } from './floors.ts';
 
 type Shown = Answer<11060>['hero_list'][number];

@@ -3,7 +3,7 @@ import { type Answer, answers } from '../../../../src/net/schema/index.ts';
 import { emptyRecord } from '../../../../src/net/schema/kinds.ts';
 import { push } from '../../../desk.ts';
 import type { Role } from '../../../role.ts';
-import type { AdventureRun } from '../../../roles/adventure.ts';
+import type { AdventureRun } from '../../../roles/adventures/adventure.ts';
 import { Told } from '../../../server/told.ts';
 import type { Zone } from '../../../zone.ts';
 import { killTargets } from './events.ts';

@@ -3,7 +3,7 @@ import type { Answer, AnswerNumber } from '../../../../src/net/schema/index.ts';
 import { refuse } from '../../../desk.ts';
 import type { Gain } from '../../items.ts';
 import type { Role } from '../../../role.ts';
-import type { AdventureRun } from '../../../roles/adventure.ts';
+import type { AdventureRun } from '../../../roles/adventures/adventure.ts';
 
 interface Price {
   purse: 'coin' | 'gold';

@@ -8,7 +8,7 @@ import { push, refuse } from '../../../desk.ts';
 import { type Gain, gainOf } from '../../items.ts';
 import { sendEarned } from '../../letters.ts';
 import type { Role } from '../../../role.ts';
-import type { AdventureCell, AdventureRun } from '../../../roles/adventure.ts';
+import type { AdventureCell, AdventureRun } from '../../../roles/adventures/adventure.ts';
 import type { Zone } from '../../../zone.ts';
 import { killTargets } from './events.ts';
 import { cellsOf, fell, finds, rankOfGuard } from './floors.ts';

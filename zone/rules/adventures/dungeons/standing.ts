@@ -2,7 +2,7 @@
 import type { DungeonRow } from '../../../../src/features/adventures/dungeons/DailyDungeonModel.ts';
 import { dayOf } from '../../calendar.ts';
 import type { Role } from '../../../role.ts';
-import type { DungeonProgress } from '../../../roles/dungeons.ts';
+import type { DungeonProgress } from '../../../roles/adventures/dungeons.ts';
 import type { Zone } from '../../../zone.ts';
 
 const untouched = { used: 0, bought: 0, passed: 0 };

@@ -1,6 +1,6 @@
 /** Who guards the cells: teams of the zone's people, as strong as befits the floor. */
 import { embattleType } from '../../../../src/core/lists/EmbattleConst.ts';
-import type { HeroInfo } from '../../../../src/net/schema/hero.ts';
+import type { HeroInfo } from '../../../../src/net/schema/heroes/hero.ts';
 import { scaled, sideOf, strengthened, strengthOf } from '../../../battle/lineups.ts';
 import { Random } from '../../../battle/random.ts';
 import type { Side } from '../../../battle/sides.ts';

@@ -4,7 +4,7 @@ import { Random } from '../../../battle/random.ts';
 import type { Gain } from '../../items.ts';
 import { isPerson } from '../../../people/people.ts';
 import type { Role } from '../../../role.ts';
-import type { ExplorationResult } from '../../../roles/exploration.ts';
+import type { ExplorationResult } from '../../../roles/adventures/exploration.ts';
 import { floors } from './run.ts';
 
 export const leastLevel = 50;

@@ -3,7 +3,7 @@ import { EActSt } from '../../../../src/features/adventures/exploration/ElrConst
 import { dayOf } from '../../calendar.ts';
 import { sendEarned } from '../../letters.ts';
 import type { Role } from '../../../role.ts';
-import { explorationResult } from '../../../roles/exploration.ts';
+import { explorationResult } from '../../../roles/adventures/exploration.ts';
 import type { Zone } from '../../../zone.ts';
 import { payOf, rankOf, standings } from './ranking.ts';
 import { newRun } from './run.ts';

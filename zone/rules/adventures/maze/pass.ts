@@ -5,7 +5,7 @@ import { endOfDay } from '../../calendar.ts';
 import { type Gain, gainOf } from '../../items.ts';
 import { sendEarned } from '../../letters.ts';
 import type { Role } from '../../../role.ts';
-import { mazePass } from '../../../roles/maze.ts';
+import { mazePass } from '../../../roles/adventures/maze.ts';
 import { Ladder, takeSteps } from '../../shops/ladders.ts';
 import type { Sale } from '../../shops/pay.ts';
 import { keptByClient } from '../../../server/told.ts';

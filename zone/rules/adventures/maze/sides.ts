@@ -3,7 +3,7 @@ import table from '../../../../resource/config/game/maze_data.json' with { type:
 import heroTable from '../../../../resource/config/game/hero_data.json' with { type: 'json' };
 import { getFighting } from '../../../../src/core/global/fighting.ts';
 import { embattleType } from '../../../../src/core/lists/EmbattleConst.ts';
-import type { HeroInfo } from '../../../../src/net/schema/hero.ts';
+import type { HeroInfo } from '../../../../src/net/schema/heroes/hero.ts';
 import type { Answer } from '../../../../src/net/schema/index.ts';
 import { sideAt, strengthOf } from '../../../battle/lineups.ts';
 import type { Fighter, Side } from '../../../battle/sides.ts';

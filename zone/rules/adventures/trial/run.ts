@@ -6,7 +6,7 @@ import type { Fighter, Side } from '../../../battle/sides.ts';
 import type { AnswerNumber } from '../../../../src/net/schema/index.ts';
 import { helperIn, joinedBy } from '../../../people/lending.ts';
 import type { Role } from '../../../role.ts';
-import type { TrialRun } from '../../../roles/trial.ts';
+import type { TrialRun } from '../../../roles/adventures/trial.ts';
 import type { Zone } from '../../../zone.ts';
 import { buffRows, lastStage, stageRows, type TrialBuff } from './tables.ts';
 

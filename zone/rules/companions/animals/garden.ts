@@ -2,7 +2,7 @@
 import type { Answer } from '../../../../src/net/schema/index.ts';
 import { gainOf, type Gain } from '../../items.ts';
 import type { Role } from '../../../role.ts';
-import type { AnimalGarden } from '../../../roles/animals.ts';
+import type { AnimalGarden } from '../../../roles/companions/spiritAnimals.ts';
 import { enclosureRow, enclosureTypes, gardens } from './tables.ts';
 
 /** Whoever first sees his garden finds it full. */

@@ -1,6 +1,6 @@
 /** Spirit animals grow by their pieces and by what they are fed, and strengthen all heroes. */
 import type { AttributeMap } from '../../../../src/core/role/AttrNameConst.ts';
-import type { SpiritAnimalInfo } from '../../../../src/net/schema/animals.ts';
+import type { SpiritAnimalInfo } from '../../../../src/net/schema/companions/spiritAnimals.ts';
 import { attributesOfAll, attributesOfAnimal, shareOfHeroes } from '../../../../src/features/companions/spiritAnimals/growth.ts';
 import type { AnimalStageRow, AnimalStarRow } from '../../../../src/features/companions/spiritAnimals/rows.ts';
 import { costKeyArr } from '../../../../src/features/companions/spiritAnimals/SpiritAnimalConst.ts';

@@ -2,7 +2,7 @@
 import type { Answer } from '../../../../src/net/schema/index.ts';
 import { gainOf, type Gain } from '../../items.ts';
 import type { Role } from '../../../role.ts';
-import { passTerm } from '../../../roles/passes.ts';
+import { passTerm } from '../../../roles/goals/passes.ts';
 import { Ladder, takeSteps } from '../../shops/ladders.ts';
 import type { Sale } from '../../shops/pay.ts';
 import { keptByClient } from '../../../server/told.ts';

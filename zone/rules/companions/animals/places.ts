@@ -1,5 +1,5 @@
 /** Deployed animals strike in battles: each in its round. */
-import type { SpiritAnimalInfo } from '../../../../src/net/schema/animals.ts';
+import type { SpiritAnimalInfo } from '../../../../src/net/schema/companions/spiritAnimals.ts';
 import type { AttributeMap } from '../../../../src/core/role/AttrNameConst.ts';
 import type { AnimalSkillRow } from '../../../../src/features/companions/spiritAnimals/rows.ts';
 import type { Companion } from '../../../battle/sides.ts';

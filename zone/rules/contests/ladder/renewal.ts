@@ -1,6 +1,6 @@
 /** A new day, half or season of the ladder begins for somebody: what the last one has brought comes by letter, since he may have been away. */
 import type { Role } from '../../../role.ts';
-import { passTerm } from '../../../roles/passes.ts';
+import { passTerm } from '../../../roles/goals/passes.ts';
 import type { Zone } from '../../../zone.ts';
 import { dayOf } from '../../calendar.ts';
 import { type Gain, gainOf, joined } from '../../items.ts';

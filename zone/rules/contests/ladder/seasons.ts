@@ -5,7 +5,7 @@ import type { Answer } from '../../../../src/net/schema/index.ts';
 import { Random } from '../../../battle/random.ts';
 import { isPerson, placeAmongPeople } from '../../../people/people.ts';
 import type { Role } from '../../../role.ts';
-import type { passTerm } from '../../../roles/passes.ts';
+import type { passTerm } from '../../../roles/goals/passes.ts';
 import { livelyZones } from '../../../server/zones.ts';
 import type { Zone } from '../../../zone.ts';
 import { amount } from '../../amount.ts';

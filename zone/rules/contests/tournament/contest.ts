@@ -6,7 +6,7 @@ import { embattleType } from '../../../../src/core/lists/EmbattleConst.ts';
 import { daySeconds, dayStart } from '../../../../src/core/utils/serverDay.ts';
 import { firstDay, lastStart, type TournamentKind, tournaments } from '../../../../src/features/contests/tournament/evenings.ts';
 import { int64 } from '../../../../src/net/int64.ts';
-import type { HeroInfo } from '../../../../src/net/schema/hero.ts';
+import type { HeroInfo } from '../../../../src/net/schema/heroes/hero.ts';
 import { type Fight, fight } from '../../../battle/fight.ts';
 import { sideOf } from '../../../battle/lineups.ts';
 import type { BattleRecord } from '../../../battle/Records.ts';

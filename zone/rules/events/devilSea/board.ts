@@ -1,9 +1,9 @@
 /** The board of sealed cells, row by row: a full row, a full column and the whole board bring their rewards. */
 import table from '../../../../resource/config/game/devilsea_data.json' with { type: 'json' };
 import { treasureGridMaxNum as cellCount, treasureStatus } from '../../../../src/features/events/devilSea/DevilSeaConst.ts';
-import type { DevilSeaGridAwardVo } from '../../../../src/net/schema/devilSea.ts';
+import type { DevilSeaGridAwardVo } from '../../../../src/net/schema/events/devilSea.ts';
 import { Random } from '../../../battle/random.ts';
-import type { SeaRun } from '../../../roles/devilSea.ts';
+import type { SeaRun } from '../../../roles/events/devilSea.ts';
 import { type Gain, gainOf } from '../../items.ts';
 
 type Rows<Row> = Readonly<Record<number, Row | undefined>>;

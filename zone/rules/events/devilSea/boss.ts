@@ -7,7 +7,7 @@ import { sideOfUnit } from '../../../battle/lineups.ts';
 import type { Side } from '../../../battle/sides.ts';
 import { isPerson } from '../../../people/people.ts';
 import type { Role } from '../../../role.ts';
-import type { SeaRun } from '../../../roles/devilSea.ts';
+import type { SeaRun } from '../../../roles/events/devilSea.ts';
 import type { Zone } from '../../../zone.ts';
 import { dayOf } from '../../calendar.ts';
 import { levelFor } from '../../functions.ts';

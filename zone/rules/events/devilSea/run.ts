@@ -2,8 +2,8 @@
 import table from '../../../../resource/config/game/devilsea_data.json' with { type: 'json' };
 import { ZhanLingType } from '../../../../src/core/lists/RechargeConst.ts';
 import type { Role } from '../../../role.ts';
-import { mistStone, type SeaRun, seaRun } from '../../../roles/devilSea.ts';
-import { type DealtTasks, noTasks } from '../../../roles/tasks.ts';
+import { mistStone, type SeaRun, seaRun } from '../../../roles/events/devilSea.ts';
+import { type DealtTasks, noTasks } from '../../../roles/goals/tasks.ts';
 import type { Zone } from '../../../zone.ts';
 import { takeTerm, terms } from '../../goals/passes.ts';
 import { type Gain, gainOf } from '../../items.ts';

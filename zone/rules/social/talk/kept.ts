@@ -1,5 +1,5 @@
 /** Heroes and gear as they were when somebody showed them. Who follows the link sees them so; a restart forgets them with the lines. */
-import type { HeroInfo } from '../../../../src/net/schema/hero.ts';
+import type { HeroInfo } from '../../../../src/net/schema/heroes/hero.ts';
 import { EItmGp } from '../../../../src/core/lists/BackpackConst.ts';
 import type { Answer } from '../../../../src/net/schema/index.ts';
 import { groupOf } from '../../items.ts';

@@ -6,7 +6,7 @@ import { listed } from '../../../people/listed.ts';
 import { isBlocked } from '../../../people/relations.ts';
 import { remind } from '../../reminders.ts';
 import type { Role } from '../../../role.ts';
-import type { PrivateLine } from '../../../roles/talks.ts';
+import type { PrivateLine } from '../../../roles/social/chat.ts';
 import { Told } from '../../../server/told.ts';
 import type { Zone } from '../../../zone.ts';
 

@@ -8,7 +8,7 @@ import { names, nearestTo } from '../../../people/friends.ts';
 import { listed } from '../../../people/listed.ts';
 import { isPerson, zoneOfPerson } from '../../../people/people.ts';
 import type { Role } from '../../../role.ts';
-import type { Application } from '../../../roles/friends.ts';
+import type { Application } from '../../../roles/social/friends.ts';
 import { speak } from '../talk/channels.ts';
 import type { Zone } from '../../../zone.ts';
 import { isFree, isFull, type Team } from './team.ts';

@@ -5,7 +5,7 @@ import type { int64 } from '../../../../src/net/int64.ts';
 import { isOpenTo } from '../../functions.ts';
 import { isPerson } from '../../../people/people.ts';
 import type { Role } from '../../../role.ts';
-import type { Application } from '../../../roles/friends.ts';
+import type { Application } from '../../../roles/social/friends.ts';
 import type { Zone } from '../../../zone.ts';
 
 export interface Member {

@@ -1,6 +1,6 @@
 /** All small teams: who comes, who goes, and what clients hear of them. */
 import type { int64 } from '../../../../src/net/int64.ts';
-import type { ImmortalFateInfo } from '../../../../src/net/schema/teams.ts';
+import type { ImmortalFateInfo } from '../../../../src/net/schema/social/teams.ts';
 import { amount } from '../../amount.ts';
 import { dayOf, weekOfDay } from '../../calendar.ts';
 import { push } from '../../../desk.ts';

@@ -9,7 +9,7 @@ import { makeMyRoleHeadDataVo } from '../../../../core/global/ComCt.ts';
 import { disposeDataGroup } from '../../../../core/utils/display.ts';
 import { Popup } from '../../../../core/view/Popup.ts';
 import { VRdBase } from '../../../../core/view/VRdBase.ts';
-import type { RankListVo } from '../../../../net/schema/arena.ts';
+import type { RankListVo } from '../../../../net/schema/contests/rankings.ts';
 import type { Answer } from '../../../../net/schema/index.ts';
 import { RankType } from '../../../contests/rankings/RankConst.ts';
 import { HeadSlot } from '../../../../ui/heads/HeadSlot.ts';

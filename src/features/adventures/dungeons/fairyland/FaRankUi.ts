@@ -10,7 +10,7 @@ import type { Notice } from '../../../../core/mvc/event.ts';
 import { disposeDataGroup } from '../../../../core/utils/display.ts';
 import { Popup } from '../../../../core/view/Popup.ts';
 import { VRdBase } from '../../../../core/view/VRdBase.ts';
-import type { RankListVo } from '../../../../net/schema/arena.ts';
+import type { RankListVo } from '../../../../net/schema/contests/rankings.ts';
 import { RankType } from '../../../contests/rankings/RankConst.ts';
 import { HeadSlot } from '../../../../ui/heads/HeadSlot.ts';
 import { showPlace } from '../../../../ui/parts/medal.ts';

@@ -1,6 +1,6 @@
 import { removeTweens, tween } from '../../../../engine/tween.ts';
 import type { BonesActor } from '../../../land/actors/BonesActor.ts';
-import type { FightHeroListVo, FightRoleListVo } from '../../../../net/schema/fight.ts';
+import type { FightHeroListVo, FightRoleListVo } from '../../../../net/schema/battles/fight.ts';
 
 /** So long an animal waits for another battle, in ms. */
 const parkedTime = 10_000;

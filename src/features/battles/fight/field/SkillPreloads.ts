@@ -2,7 +2,7 @@ import { EBuffExeType, ERoundObjType, type PlayerType } from '../../../land/acto
 import { startTick, stopTick } from '../../../../engine/ticker.ts';
 import { g } from '../../../../core/g.ts';
 import { ESkillType } from '../../../../core/lists/FightConst.ts';
-import type { FightRoundListVo } from '../../../../net/schema/fight.ts';
+import type { FightRoundListVo } from '../../../../net/schema/battles/fight.ts';
 import { EResHttpItemType } from '../../../../core/lists/NResMgrConst.ts';
 import { FightModel } from '../FightModel.ts';
 import type { SkillPlay } from '../report/numbering.ts';

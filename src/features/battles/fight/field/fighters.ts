@@ -3,7 +3,7 @@ import { BonesActor } from '../../../land/actors/BonesActor.ts';
 import { EPlayerType, type PlayerType } from '../../../land/actors/EntityConst.ts';
 import type { BonesFiles } from '../../../../core/global/GlobalModel.ts';
 import { g } from '../../../../core/g.ts';
-import type { FightHeroListVo, FightRoleListVo } from '../../../../net/schema/fight.ts';
+import type { FightHeroListVo, FightRoleListVo } from '../../../../net/schema/battles/fight.ts';
 import { EResHttpItemType } from '../../../../core/lists/NResMgrConst.ts';
 import { BonesAni } from '../../../../res/BonesAni.ts';
 import { lightning } from './SkillPreloads.ts';

@@ -4,7 +4,7 @@ import { removeTweens, tween } from '../../../../engine/tween.ts';
 import { g, tell } from '../../../../core/g.ts';
 import { ERoundFightType } from '../../../../core/lists/FightConst.ts';
 import { ViewConst } from '../../../../core/view/ViewConst.ts';
-import type { FightRoundListVo } from '../../../../net/schema/fight.ts';
+import type { FightRoundListVo } from '../../../../net/schema/battles/fight.ts';
 import type { BattleEffectRow } from '../FightModel.ts';
 import { assembleFrame, type SkillShow } from '../report/assembly.ts';
 import type { SkillPlay } from '../report/numbering.ts';

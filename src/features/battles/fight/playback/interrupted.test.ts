@@ -7,7 +7,7 @@ import { EFightAttrType, EPlayerType, ERoundObjType } from '../../../land/actors
 import { loadLaterRooms, setLaterRooms } from '../../../../core/doors.ts';
 import { g } from '../../../../core/g.ts';
 import { ERoundFightType } from '../../../../core/lists/FightConst.ts';
-import type { FightSkillPlayListVo } from '../../../../net/schema/fight.ts';
+import type { FightSkillPlayListVo } from '../../../../net/schema/battles/fight.ts';
 import type { Answer } from '../../../../net/schema/index.ts';
 import { BonesAni } from '../../../../res/BonesAni.ts';
 import { ERoundAiStatus } from './RoundFightAiMgr.ts';

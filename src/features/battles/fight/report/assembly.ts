@@ -1,6 +1,6 @@
 /** Gathers the plays of a report that are shown at once into one frame. */
 import { EPlayerType, ERoundObjType, type PlayerType } from '../../../land/actors/EntityConst.ts';
-import type { FightRoundListVo } from '../../../../net/schema/fight.ts';
+import type { FightRoundListVo } from '../../../../net/schema/battles/fight.ts';
 import type { AttrChange, FrameAttkInfo, FrameBuffInfo, TargetChanges } from '../playback/frames.ts';
 import type { BuffPlay, SkillPlay } from './numbering.ts';
 

@@ -1,5 +1,5 @@
 /** Numbers the plays of a battle's report: within an action, those of one number are shown at once, one number after the other. */
-import type { FightBuffPlayListVo, FightRoundListVo, FightSkillPlayListVo } from '../../../../net/schema/fight.ts';
+import type { FightBuffPlayListVo, FightRoundListVo, FightSkillPlayListVo } from '../../../../net/schema/battles/fight.ts';
 
 /** What the client adds to a play. */
 interface Numbered {

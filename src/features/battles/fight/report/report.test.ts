@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest';
-import type { FightRoundListVo } from '../../../../net/schema/fight.ts';
+import type { FightRoundListVo } from '../../../../net/schema/battles/fight.ts';
 import { assembleFrame } from './assembly.ts';
 import { type BuffPlay, numberPlays, type SkillPlay } from './numbering.ts';
 

@@ -3,7 +3,7 @@ import type { Label } from '../../../../engine/text/Label.ts';
 import type { Button } from '../../../../engine/ui/Button.ts';
 import { g } from '../../../../core/g.ts';
 import { VRdBase } from '../../../../core/view/VRdBase.ts';
-import type { SpiritAnimalInfo } from '../../../../net/schema/animals.ts';
+import type { SpiritAnimalInfo } from '../../../../net/schema/companions/spiritAnimals.ts';
 import { ItemSlot } from '../../../../ui/item/ItemSlot.ts';
 import type { AnimalSkillRow, AnimalStarRow } from '../rows.ts';
 import { SpiritAnimalDeployType } from '../SpiritAnimalConst.ts';

@@ -5,7 +5,7 @@ import type { List } from '../../../../engine/ui/List.ts';
 import { g } from '../../../../core/g.ts';
 import { disposeDataGroup, setVisibleAndLayout } from '../../../../core/utils/display.ts';
 import { VRdBase } from '../../../../core/view/VRdBase.ts';
-import type { SpiritAnimalInfo } from '../../../../net/schema/animals.ts';
+import type { SpiritAnimalInfo } from '../../../../net/schema/companions/spiritAnimals.ts';
 import { ItemSlot } from '../../../../ui/item/ItemSlot.ts';
 import { getItemLbStyle } from '../../../../ui/item/PropsConst.ts';
 import { RedType } from '../../../../ui/red/RedType.ts';

@@ -1,6 +1,6 @@
 import { g } from '../../../../core/g.ts';
 import { bagChanged } from '../../../../core/lists/BackpackConst.ts';
-import type { SpiritAnimalInfo } from '../../../../net/schema/animals.ts';
+import type { SpiritAnimalInfo } from '../../../../net/schema/companions/spiritAnimals.ts';
 import { AnimalPage } from '../pages/AnimalPage.ts';
 import { SPIRIT_ANIMAL_CHOSEN_EVT, SPIRIT_ANIMALS_CHANGED_EVT } from '../SpiritAnimalConst.ts';
 

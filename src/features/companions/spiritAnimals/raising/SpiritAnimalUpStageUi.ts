@@ -9,7 +9,7 @@ import type { AttVo } from '../../../../core/role/AttVo.ts';
 import { inTheDark, onPaper } from '../../../../core/text/colours.ts';
 import * as HtmlUtil from '../../../../core/text/HtmlUtil.ts';
 import { VRdBase } from '../../../../core/view/VRdBase.ts';
-import type { SpiritAnimalInfo } from '../../../../net/schema/animals.ts';
+import type { SpiritAnimalInfo } from '../../../../net/schema/companions/spiritAnimals.ts';
 import { ItemSlot } from '../../../../ui/item/ItemSlot.ts';
 import { getItemLbStyle } from '../../../../ui/item/PropsConst.ts';
 import { showShare } from '../pages/AnimalPage.ts';

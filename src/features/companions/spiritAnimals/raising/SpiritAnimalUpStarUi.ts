@@ -7,7 +7,7 @@ import type { Scroller } from '../../../../engine/ui/Scroller.ts';
 import { g } from '../../../../core/g.ts';
 import { Player_defence_per, Player_dmg_per, Player_hp_max_per } from '../../../../core/role/AttrNameConst.ts';
 import { disposeDataGroup } from '../../../../core/utils/display.ts';
-import type { SpiritAnimalInfo } from '../../../../net/schema/animals.ts';
+import type { SpiritAnimalInfo } from '../../../../net/schema/companions/spiritAnimals.ts';
 import type { MiddleStar } from '../../../../ui/parts/MiddleStar.ts';
 import { RedType } from '../../../../ui/red/RedType.ts';
 import { baseAttributes } from '../growth.ts';

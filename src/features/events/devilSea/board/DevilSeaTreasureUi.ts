@@ -14,7 +14,7 @@ import { getTimeFormat2 } from '../../../../core/utils/time.ts';
 import { ViewUiBase } from '../../../../core/view/ViewUiBase.ts';
 import { VRdBase } from '../../../../core/view/VRdBase.ts';
 import { Countdown } from '../../../../core/world/Countdown.ts';
-import type { DevilSeaGridAwardVo } from '../../../../net/schema/devilSea.ts';
+import type { DevilSeaGridAwardVo } from '../../../../net/schema/events/devilSea.ts';
 import { ItemSlot } from '../../../../ui/item/ItemSlot.ts';
 import { getRewardVo, type RewardVo } from '../../../../ui/item/rewards.ts';
 import type { SmallIcon } from '../../../../ui/item/SmallIcon.ts';

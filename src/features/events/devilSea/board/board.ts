@@ -1,6 +1,6 @@
 /** Operations of the devil sea's controller: the board, what lies under its seals, and what is around it. */
 import { g } from '../../../../core/g.ts';
-import type { DevilSeaGridAwardVo } from '../../../../net/schema/devilSea.ts';
+import type { DevilSeaGridAwardVo } from '../../../../net/schema/events/devilSea.ts';
 import type { Answer } from '../../../../net/schema/index.ts';
 import { DEVIL_SEA_BOARD_EVT, DEVIL_SEA_REWARD_CELLS_EVT, DEVIL_SEA_SEALS_UNDONE_EVT, treasureStatus } from '../DevilSeaConst.ts';
 import type { BoxRow } from '../DevilSeaModel.ts';

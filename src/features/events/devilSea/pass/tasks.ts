@@ -1,6 +1,6 @@
 /** Operations of the devil sea's controller: the tasks that bring the points of its pass. */
 import { g } from '../../../../core/g.ts';
-import type { TaskInfoListVo } from '../../../../net/schema/devilSea.ts';
+import type { TaskInfoListVo } from '../../../../net/schema/events/devilSea.ts';
 import type { Answer } from '../../../../net/schema/index.ts';
 import { ETaskState } from '../../../goals/tasks/AcvConst.ts';
 import { DEVIL_SEA_TASK_CLAIMED_EVT, DEVIL_SEA_TASK_PROGRESS_EVT, DEVIL_SEA_TASKS_EVT } from '../DevilSeaConst.ts';

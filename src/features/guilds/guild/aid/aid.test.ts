@@ -1,7 +1,7 @@
 import { expect, test } from 'vitest';
 import { playMember } from '../../../../../test/member.ts';
 import { dayOf } from '../../../../../zone/rules/calendar.ts';
-import { noAid } from '../../../../../zone/roles/guildLife.ts';
+import { noAid } from '../../../../../zone/roles/guilds/life.ts';
 import { g } from '../../../../core/g.ts';
 
 const [screen, choice] = ['guildHelpUi', 'guildHelpSelect'];

@@ -1,7 +1,7 @@
 import { g } from '../../../../core/g.ts';
 import { Player_guild_shuchu_lev } from '../../../../core/role/attributes.ts';
 import { int64 } from '../../../../net/int64.ts';
-import type { HeroInfo } from '../../../../net/schema/hero.ts';
+import type { HeroInfo } from '../../../../net/schema/heroes/hero.ts';
 import type { Answer } from '../../../../net/schema/index.ts';
 
 /** A hero as the server sends it; of other players it tells less. */

@@ -2,7 +2,7 @@
 import { g } from '../../../../core/g.ts';
 import { EActivityId } from '../../../../core/lists/NCityConst.ts';
 import { dayOfPurchase } from '../../../../core/utils/time.ts';
-import type { FirstChargeInfo } from '../../../../net/schema/recharge.ts';
+import type { FirstChargeInfo } from '../../../../net/schema/shops/recharge.ts';
 import type { RechargeAwardRow } from '../RechargeModel.ts';
 
 const model = () => g.RechargeCtrl.m_curModel;
