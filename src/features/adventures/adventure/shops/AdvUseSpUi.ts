@@ -25,7 +25,7 @@ const potions = {
 const forLife = 1;
 
 /** Three stand side by side; the window is as high as one row of them, or two. */
-const [mostColumns, lowHeight, fullHeight] = [3, 620, 760];
+const [mostColumns, lowHeight, fullHeight] = [3, 620, 798];
 
 /** A potion is used: on a hero who is to live, or on a guard who isn't. */
 export class AdvUseSpUi extends Popup {
