@@ -11,7 +11,6 @@ import type { HeroSilkEquipItemVo } from './silkBags.ts';
 import type { HeroVo } from '../roster/HeroVo.ts';
 import { IdleShow } from '../figures/IdleShow.ts';
 import { ItemSlot } from '../../../../ui/item/ItemSlot.ts';
-import { getDropOutItemLbStyle } from '../../../../ui/item/PropsConst.ts';
 import { EShenBingWayType } from '../../../../ui/tips/TipsConst.ts';
 
 /** The places stand on a circle around the hero: its middle, and how far it reaches. */
@@ -97,7 +96,7 @@ export class HeroSilkEquipItem extends VRdBase<HeroSilkEquipItemVo> {
     this.takeOffBtn.visible = !!row;
     this.redImg.visible = red;
     this.stateLabel.text = row ? '' : openLev === undefined ? '未装备' : openLev ? `${openLev}级解锁` : '';
-    Object.assign(this.nameLabel, { text: row?.name ?? '', style: getDropOutItemLbStyle(row?.color ?? 0) });
+    this.nameLabel.text = row?.name ?? '';
   }
 
   private open() {
