@@ -5,6 +5,8 @@ import { RedDot } from './RedDot.ts';
 /** The older badges, by name: features push the state of each leaf, and read whatever stands above it. */
 export class RedCtrl extends CtrlBase {
   readonly m_DotDataList = new Map<string, RedDot>();
+  /** Badges that are told to show what another one does, of either tree: by their names, that one's. */
+  private readonly sources = new Map<string, string>();
 
   override clearCtrlState(): void {
     for (const dot of [...this.m_DotDataList.values()]) dot.destroy();
@@ -19,6 +21,16 @@ export class RedCtrl extends CtrlBase {
     if (shown !== undefined && shown !== null) dot.updateLeafData(shown);
     // It may still have one of that name that has ended under another parent.
     if (parent.getChildDot(name) !== dot) parent.addChildDot(name, dot);
+  }
+
+  /** Says which badge another one repeats: whoever asks why that is lit is led on. */
+  setSource(name: string, source?: string): void {
+    if (source) this.sources.set(name, source);
+  }
+
+  /** What can light a badge: those that hang below it, and the one that it repeats. */
+  getReasons(name: string): string[] {
+    return [...this.getRedDot(name, false)?.m_childDotList?.keys() ?? [], ...this.sources.has(name) ? [this.sources.get(name)!] : []];
   }
 
   getRedDot(name: string, create = true): RedDot | undefined {

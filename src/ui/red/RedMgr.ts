@@ -150,30 +150,45 @@ export class RedMgr extends EventDispatcher {
     return !!node?.status;
   }
 
-  /** Looks at what waits at or below a node. */
-  calcStatusImmediate(node: Registered | undefined): void {
-    if (!node) return;
-    for (const child of node.childs ?? []) this.calcStatusImmediate(this.allDict.get(child));
-    if (this.frameQueue.delete(node)) this.setStatus(node, node.redFunc!());
+  /** Looks anew at all leaves at or below a key, since time has changed some; answers whether it is lit. */
+  renew(redType: string): boolean {
+    this.calcStatusImmediate(this.allDict.get(redType), true);
+    return this.getStatus(redType);
   }
 
-  /** Prints a node and what is lit below it, or all of it. */
+  /** Looks at what waits at or below a node, or at all of it. */
+  calcStatusImmediate(node: Registered | undefined, all = false): void {
+    if (!node) return;
+    for (const child of node.childs ?? []) this.calcStatusImmediate(this.allDict.get(child), all);
+    if (this.frameQueue.delete(node) || all && node.redFunc) this.setStatus(node, node.redFunc!());
+  }
+
+  /** Prints a badge and what is lit below it, or all of it: through the older tree too. */
   printStatus(redType: string, onlyLit = true): void {
-    const root = this.allDict.get(redType);
+    const root = this.find(redType);
     if (!root) return;
     const lines = [`根节点${redType} : ${root.status}`];
     let visited = 0;
-    const visit = (parent: Registered) => {
+    const visit = (parent: string, childs: string[]) => {
       visited++;
-      for (const name of parent.childs ?? []) {
-        const child = this.allDict.get(name);
-        if (!child) lines.push(`没有childName : ${name}, parentName : ${parent.redType}`);
-        else if (child.status || !onlyLit) lines.push(`${parent.redType}-${name} : ${child.status}`);
-        if (child?.childs && visited <= mostPrinted) visit(child);
+      for (const name of childs) {
+        const child = this.find(name);
+        if (!child) lines.push(`没有childName : ${name}, parentName : ${parent}`);
+        if (!child || onlyLit && !child.status) continue;
+        lines.push(`${parent}-${name} : ${child.status}`);
+        if (child.childs.length && visited <= mostPrinted) visit(name, child.childs);
       }
     };
-    visit(root);
+    visit(redType, root.childs);
     console.log([...lines, `结束, 递归次数: ${visited}`].join('\n'));
+  }
+
+  /** A badge of either tree. */
+  private find(name: string): { status?: boolean; childs: string[] } | undefined {
+    const node = this.allDict.get(name);
+    if (node) return { status: node.status, childs: node.childs ?? [] };
+    const dot = g.RedCtrl.getRedDot(name, false);
+    return dot && { status: dot.getIsShowRedDot(), childs: g.RedCtrl.getReasons(name) };
   }
 
   private triggered(event: GameEvent) {

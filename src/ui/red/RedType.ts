@@ -27,7 +27,8 @@ const keys = [
   // tasks
   'main_task_type', 'task_view_task_index', 'task_view_achieve_index',
   // contests and dungeons
-  'Kflol_Match', 'BabelEntrace_runningMan', 'BabelEntrace_singCamp',
+  'CityArena', 'CityArena_arena', 'CityArena_swordArena', 'CityArena_threeTeams', 'Kflol_Match',
+  'BabelEntrace_runningMan', 'BabelEntrace_singCamp',
   // idle campaign
   'HangupUi_zzhlCon_red', 'HangupUi_other_red', 'HangupUi_gainHg_red', 'HangupUi_bossAward_red', 'HgRevenueUi_quick_red',
   'HangupUiRed', 'HangupHaoLiUIRed',

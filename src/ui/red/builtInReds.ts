@@ -3,8 +3,14 @@ import { callByName, tell } from '../../core/g.ts';
 import { bagChanged } from '../../core/lists/BackpackConst.ts';
 import { update_role_attribute } from '../../core/lists/GlobalConst.ts';
 import { HEROES_CHANGED_EVT } from '../../core/lists/HeroConst.ts';
+import { MAGIC_WEAPON_POOL_EVT, SPIRIT_ANIMAL_WHEEL_EVT, UPDATE_POINT_VIEW_EVT, UPDATE_RED_POINT_EVT } from '../../core/lists/RecruitConst.ts';
+import {
+  EVT_LIMIT_GIFT_UPDATE, GIFT_PACKS_CHANGED_EVT, GROWTH_FUND_CHANGED_EVT, MONTH_CARDS_CHANGED_EVT, PRIVILEGES_KNOWN_EVT,
+  PRIVILEGE_SHOP_RED_EVT, SIGN_IN_CHANGED_EVT,
+} from '../../core/lists/WelfareConst.ts';
 import { eventNamed } from '../../core/mvc/event.ts';
 import type { CtrlName } from '../../core/names.ts';
+import { FUNCTION_OPENED_EVT } from '../../core/role/FunOpenConst.ts';
 import type { RedNode } from './RedMgr.ts';
 import { RedType } from './RedType.ts';
 
@@ -18,7 +24,7 @@ interface Leaf {
 
 /**
  * The badges that no feature registers for itself: children, or a leaf. Those of a room that is still
- * on its way join the tree when it comes. Events stand here as the texts that they are.
+ * on its way join the tree when it comes. Events of features can't be imported here: they stand as the texts that they are.
  */
 const rows: { [K in Key]?: Key[] | Leaf } = {
   MainTab_ZZ: ['ZzTab_MagicWeaponMainUi', 'ZzTab_SpiritAnimalMainUi'],
@@ -26,66 +32,65 @@ const rows: { [K in Key]?: Key[] | Leaf } = {
   WelfareHall: [
     'WelfareHall_SignIn', 'WelfareHall_MonthCard', 'WelfareHall_GrowUpFund', 'WelfareHall_JiTianGift', 'WelfareHall_XianGouGift',
   ],
-  WelfareHall_SignIn: { ask: () => tell('WelfareCtrl', 'getSignInRed'), after: { WelfareCtrl: ['SCMD_30101'] } },
-  WelfareHall_MonthCard: { ask: () => tell('WelfareCtrl', 'getMonthCardRed'), after: { WelfareCtrl: ['SCMD_30105'] } },
-  WelfareHall_GrowUpFund: { ask: () => tell('WelfareCtrl', 'getGrowUpFundRed'), after: { WelfareCtrl: ['SCMD_30112'] } },
+  WelfareHall_SignIn: { ask: () => tell('WelfareCtrl', 'getSignInRed'), after: { WelfareCtrl: [SIGN_IN_CHANGED_EVT] } },
+  WelfareHall_MonthCard: { ask: () => tell('WelfareCtrl', 'getMonthCardRed'), after: { WelfareCtrl: [MONTH_CARDS_CHANGED_EVT] } },
+  WelfareHall_GrowUpFund: { ask: () => tell('WelfareCtrl', 'getGrowUpFundRed'), after: { WelfareCtrl: [GROWTH_FUND_CHANGED_EVT] } },
   WelfareHall_JiTianGift: {
     ask: () => tell('DesenoActivityCtrl', 'getJiTianHaoLiRed'), after: { DesenoActivityCtrl: ['SCMD_19101', 'SCMD_19102'] },
   },
-  WelfareHall_XianGouGift: { ask: () => tell('WelfareCtrl', 'getWelLimitGiftRed'), after: { WelfareCtrl: ['SCMD_30108'] } },
+  WelfareHall_XianGouGift: { ask: () => tell('WelfareCtrl', 'getWelLimitGiftRed'), after: { WelfareCtrl: [GIFT_PACKS_CHANGED_EVT] } },
 
   RechargeHall: ['RechargeHall_DailyGift', 'RechargeHall_GrowUpGift', 'RechargeHall_Privilege', 'RechargeHall_GodVip'],
-  RechargeHall_DailyGift: { ask: () => tell('WelfareCtrl', 'dailyGiftRed'), after: { WelfareCtrl: ['SCMD_30108'] } },
-  RechargeHall_Privilege: { ask: () => tell('WelfareCtrl', 'privilegeRed'), after: { WelfareCtrl: ['SCMD_31001', 'PRIVIEGEGIFT_RED'] } },
+  RechargeHall_DailyGift: { ask: () => tell('WelfareCtrl', 'dailyGiftRed'), after: { WelfareCtrl: [GIFT_PACKS_CHANGED_EVT] } },
+  RechargeHall_Privilege: { ask: () => tell('WelfareCtrl', 'privilegeRed'), after: { WelfareCtrl: [PRIVILEGES_KNOWN_EVT, PRIVILEGE_SHOP_RED_EVT] } },
 
   Recruit_RedType: ['Hero_recruit_RedType', 'FaBao_recruit_RedType', 'SP_recruit_RedType'],
   Hero_recruit_RedType: ['Hero_recruit_type_famous', 'Hero_recruit_type_friend', 'Hero_recruit_type_realm', 'Hero_recruit_point_red'],
   Hero_recruit_type_famous: ['Recruit_RedType_free', 'Hero_recruit_RedType_ten', 'Hero_recruit_point_red'],
   Hero_recruit_type_friend: ['Hero_recruit_friend_Red', 'Hero_recruit_point_red'],
-  Recruit_RedType_free: { ask: () => tell('RecruitCtrl', 'isHasFreeRecruit'), after: { RecruitCtrl: ['UPDATE_RED_POINT_EVT'] } },
+  Recruit_RedType_free: { ask: () => tell('RecruitCtrl', 'isHasFreeRecruit'), after: { RecruitCtrl: [UPDATE_RED_POINT_EVT] } },
   Hero_recruit_friend_Red: { ask: () => tell('RecruitCtrl', 'isEnoughFriendRecruit', 10), after: { RoleCtrl: [update_role_attribute] } },
   Hero_recruit_type_realm: {
     ask: () => tell('GnrlCtrl', 'isEnoughRealmRecruit', 5),
-    after: { RecruitCtrl: ['UPDATE_RED_POINT_EVT'], BackpackCtrl: [bagChanged] },
+    after: { RecruitCtrl: [UPDATE_RED_POINT_EVT], BackpackCtrl: [bagChanged] },
   },
   Hero_recruit_RedType_ten: {
-    ask: () => tell('RecruitCtrl', 'isHasTenRecruit'), after: { RecruitCtrl: ['UPDATE_RED_POINT_EVT'], BackpackCtrl: [bagChanged] },
+    ask: () => tell('RecruitCtrl', 'isHasTenRecruit'), after: { RecruitCtrl: [UPDATE_RED_POINT_EVT], BackpackCtrl: [bagChanged] },
   },
   Hero_recruit_point_red: {
-    ask: () => tell('RecruitCtrl', 'checkRecruitPointRed'), after: { RecruitCtrl: ['UPDATE_RED_POINT_EVT', 'UPDATE_POINT_VIEW_EVT'] },
+    ask: () => tell('RecruitCtrl', 'checkRecruitPointRed'), after: { RecruitCtrl: [UPDATE_RED_POINT_EVT, UPDATE_POINT_VIEW_EVT] },
   },
   // Draws of magic weapons; their limited gifts are of kind 1, those of spirit animals of kind 2.
   FaBao_recruit_RedType: ['FaBao_recruit_RedType_ten', 'FaBao_recruit_RedType_gift'],
   FaBao_recruit_RedType_ten: {
     ask: () => tell('RecruitCtrl', 'checkIsEnoughByFaBao', 10),
-    after: { RecruitCtrl: ['FABAO_RECRUIT_INFO'], BackpackCtrl: [bagChanged] },
+    after: { RecruitCtrl: [MAGIC_WEAPON_POOL_EVT], BackpackCtrl: [bagChanged] },
   },
   FaBao_recruit_RedType_gift: {
     ask: () => tell('WelfareCtrl', 'isHasRedLimitGift', 1),
-    after: { RecruitCtrl: ['FABAO_RECRUIT_INFO'], WelfareCtrl: ['EVT_LIMIT_GIFT_UPDATE'] },
+    after: { RecruitCtrl: [MAGIC_WEAPON_POOL_EVT], WelfareCtrl: [EVT_LIMIT_GIFT_UPDATE] },
   },
   SP_recruit_RedType: ['SP_recruit_RedType_ten', 'SP_recruit_RedType_gift'],
   SP_recruit_RedType_ten: {
     ask: () => tell('RecruitCtrl', 'checkIsEnoughBySpiritAnimal', 10),
-    after: { RecruitCtrl: ['SPIRIT_ANIMAL_RECRUIT_INFO'], BackpackCtrl: [bagChanged] },
+    after: { RecruitCtrl: [SPIRIT_ANIMAL_WHEEL_EVT], BackpackCtrl: [bagChanged] },
   },
   SP_recruit_RedType_gift: {
     ask: () => tell('WelfareCtrl', 'isHasRedLimitGift', 2),
-    after: { RecruitCtrl: ['SPIRIT_ANIMAL_RECRUIT_INFO'], WelfareCtrl: ['EVT_LIMIT_GIFT_UPDATE'] },
+    after: { RecruitCtrl: [SPIRIT_ANIMAL_WHEEL_EVT], WelfareCtrl: [EVT_LIMIT_GIFT_UPDATE] },
   },
 
   main_task_type: ['task_view_task_index', 'task_view_achieve_index'],
   task_view_task_index: { ask: () => tell('AcvCtrl', 'updateTaskViewRed'), after: { AcvCtrl: ['EVT8', 'EVT5'] } },
   task_view_achieve_index: { ask: () => tell('AcvCtrl', 'gHvGain'), after: { AcvCtrl: ['EVT8', 'EVT5'] } },
 
-  Kflol_Match: { ask: () => tell('KfLolCtrl', 'getKfLolRed'), after: { KfLolCtrl: ['SCMD_14301', 'e14'] } },
   // The tower of heaven is the dungeon of kind 1.
   BabelEntrace_runningMan: { ask: () => tell('DailyDungeonCtrl', 'gRedSta', 1), after: { DailyDungeonCtrl: ['EVT1'] } },
   BabelEntrace_singCamp: { ask: () => tell('DailyDungeonCtrl', 'getSingCampRed'), after: { DailyDungeonCtrl: ['e9'] } },
 
   TIANGONGLU_TOTAL: ['TIANGONGLU_HeroUpStar', 'TIANGONGLU_EquipCBRed'],
   TIANGONGLU_HeroUpStar: {
-    ask: () => tell('TianGongLuCtrl', 'getHeroUpStarRed'), after: { HeroCtrl: [HEROES_CHANGED_EVT], FunOpenCtrl: ['EVT_UPDATE_OPEN_FUN_OPEN_TYPE'] },
+    ask: () => tell('TianGongLuCtrl', 'getHeroUpStarRed'), after: { HeroCtrl: [HEROES_CHANGED_EVT], FunOpenCtrl: [FUNCTION_OPENED_EVT] },
   },
   TIANGONGLU_EquipCBRed: {
     ask: () => tell('CombCtrl', 'checkEquipCbRed'),

@@ -11,10 +11,12 @@ import { landscapeOf } from '../../battles/fight/ends/results.ts';
 import { getFightSuccessInfo } from '../../battles/fight/ends/successInfo.ts';
 import type { int64 } from '../../../net/int64.ts';
 import type { Answer } from '../../../net/schema/index.ts';
+import { RedType } from '../../../ui/red/RedType.ts';
 import { RankType } from '../rankings/RankConst.ts';
 import * as StorageUtils from '../../../core/utils/StorageUtils.ts';
 import * as ArenaConst from './ArenaConst.ts';
 import { ArenaModel } from './ArenaModel.ts';
+import { registerContestReds } from './badges.ts';
 
 const { EAwardStatus, ERecordStatus, ERsl } = ArenaConst;
 
@@ -56,6 +58,10 @@ export class ArenaCtrl extends CtrlBase<ArenaModel> {
 
   override initBeforeData(): void {
     this.reqDataBeforeArr = [{ level: g.FunOpenCtrl.getFunOpenLev(FunOpenType.DFC), fun: this.send14201 }];
+  }
+
+  override registerRed(): void {
+    registerContestReds();
   }
 
   /** Challenges are free again. */
@@ -156,7 +162,6 @@ export class ArenaCtrl extends CtrlBase<ArenaModel> {
 
   private tellRecords() {
     this.sendEvent(ArenaConst.RECORD_RED_EVT, this.hasNews);
-    this.setCityRed();
   }
 
   private get hasNews(): boolean {
@@ -172,10 +177,10 @@ export class ArenaCtrl extends CtrlBase<ArenaModel> {
 
   /** Whether any contest behind the city's house has something to do. */
   isAnRed(): boolean {
-    return this.isShowRed() || g.KfLolCtrl.getKfLolRed() || g.SwdCtrl.isShowRed() || g.DzrCtrl.dzrRed;
+    return g.RedMgr.renew(RedType.CityArena);
   }
 
-  /** The contests tell it whenever that may have changed. */
+  /** What only time has changed shows too. */
   setCityRed(): void {
     g.CityCtrl.setArenaRed(this.isAnRed());
   }
@@ -191,7 +196,6 @@ export class ArenaCtrl extends CtrlBase<ArenaModel> {
     const box = boxes.find(({ num }) => num === answer.num);
     if (box) box.status = answer.status;
     this.sendEvent(ArenaConst.AWARD_STATUS_EVT, boxes);
-    this.setCityRed();
   }
 
   /** Who may not challenge has seen rivals, or free challenges, that are no more. */

@@ -4,11 +4,11 @@ import type { Button } from '../../../engine/ui/Button.ts';
 import type { List } from '../../../engine/ui/List.ts';
 import { g } from '../../../core/g.ts';
 import { serverStatusEvent } from '../../../core/lists/GlobalConst.ts';
-import { CITY_BUILDING_RED_EVT } from '../../../core/lists/NCityConst.ts';
 import { EBtnSoundType } from '../../../core/utils/clickEffect.ts';
 import { disposeDataGroup } from '../../../core/utils/display.ts';
 import { ViewUiBase } from '../../../core/view/ViewUiBase.ts';
 import type { CustomImage } from '../../../ui/parts/CustomImage.ts';
+import { RedEvent } from '../../../ui/red/RedMgr.ts';
 import { showOnlyTab } from '../../../ui/tabs/onlyTab.ts';
 import type { GuideStep } from '../../home/guide/GuideCtrl.ts';
 import { REMAIN_TIME_EVT } from '../arena/ArenaConst.ts';
@@ -50,8 +50,7 @@ export class DouXianTaiMainUi extends ViewUiBase {
     });
     this.aDEvtLit(REMAIN_TIME_EVT, () => this.funItemArr[0].showTime(), this);
     this.addObjEvtLit(g.TipsCtrl.getCurlModel(), serverStatusEvent, this.initItemFunType, this);
-    // What lights the house in the city lights one of them.
-    this.addObjEvtLit(g.CityCtrl.getCurlModel(), CITY_BUILDING_RED_EVT, this.showReds, this);
+    this.addObjEvtLit(g.RedMgr, RedEvent.StatusChanged, this.showReds, this);
     this.initItemFunType();
     for (const entry of this.funItemArr) entry.showData();
     if (this.guideData1) this.guideProgress(this.guideData1);

@@ -109,7 +109,6 @@ export class SwdCtrl extends CtrlBase<SwdModel> {
     this.sendEvent(SwdConst.SWORD_ARENA_LIKE_BADGE_EVT, this._isLRed);
     this.sendEvent(SwdConst.SWORD_ARENA_RECORD_BADGE_EVT, this._isRRed);
     g.CFightCtrl.upSwdRed(this._isFRed || this._isLRed || this._isRRed);
-    g.ArenaCtrl.setCityRed();
   }
 
   private tellNews(isNew: boolean) {

@@ -6,6 +6,7 @@ import { ModelBase } from '../../../core/mvc/ModelBase.ts';
 import { compareUp } from '../../../core/utils/sorting.ts';
 import { ViewConst } from '../../../core/view/ViewConst.ts';
 import type { Answer } from '../../../net/schema/index.ts';
+import { RedType } from '../../../ui/red/RedType.ts';
 import { infoOf, type LuckRow, type XunBProVo } from './records.ts';
 import {
   TREASURE_HUNT_LAYER_EVT, TREASURE_HUNT_ODDS_EVT, TREASURE_HUNT_OUTCOME_EVT, TREASURE_HUNT_STATE_EVT, TREASURE_HUNTS_TODAY_EVT,
@@ -208,7 +209,7 @@ export class XunBCtrl extends CtrlBase<XunBModel> {
     if (!rows || !this.treDat) return;
     const info = infoOf(this.treDat, Object.values(rows), type => this.checkCost(type));
     this.red_sta = info.red1 || info.red2;
-    g.CityCtrl.setAcivityBtnRed(EActivityId.luckyRoulette, this.red_sta);
+    g.CityCtrl.setAcivityBtnRed(EActivityId.luckyRoulette, this.red_sta, RedType.TanMi_Red);
     this.sendEvent(TREASURE_HUNT_STATE_EVT, info);
   }
 }

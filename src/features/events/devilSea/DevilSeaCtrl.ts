@@ -89,7 +89,7 @@ export class DevilSeaCtrl extends joined(CtrlBase<DevilSeaModel>, board, boss, t
 
   /** On the city's button. */
   updateDevilSeaHallRed(): void {
-    g.CityCtrl.setAcivityBtnRed(EActivityId.devilsea, g.RedMgr.getStatus(RedType.DevilSeaHallUi));
+    g.CityCtrl.setAcivityBtnRed(EActivityId.devilsea, g.RedMgr.getStatus(RedType.DevilSeaHallUi), RedType.DevilSeaHallUi);
   }
 
   override clearCtrlState(): void {

@@ -58,7 +58,7 @@ export class WeixinCtrl extends CtrlBase<WeixinModel> {
   }
 
   private badgeChanged({ data: key }: GameEvent<string>) {
-    if (key === RedType.WX_GAME_HUB_MAIN) g.CityCtrl.setAcivityBtnRed(EActivityId.wxGameHub, g.RedMgr.getStatus(key));
+    if (key === RedType.WX_GAME_HUB_MAIN) g.CityCtrl.setAcivityBtnRed(EActivityId.wxGameHub, g.RedMgr.getStatus(key), key);
   }
 
   /** On Mondays shares begin anew. */

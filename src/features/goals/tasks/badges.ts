@@ -2,6 +2,7 @@
 import { g } from '../../../core/g.ts';
 import { EActType } from '../../../core/lists/NCityConst.ts';
 import { FunOpenType } from '../../../core/role/FunOpenConst.ts';
+import { RedType } from '../../../ui/red/RedType.ts';
 import { ETaskState, passReds, TASK_PAGE_BADGE_EVT } from './AcvConst.ts';
 
 const isOpen = () => g.FunOpenCtrl.check(FunOpenType.TASK, false);
@@ -31,7 +32,7 @@ export function upPageRed(): void {
 }
 
 export function upTaskMainRed(): void {
-  g.CityCtrl.setActBtnRed(EActType.task, updateTaskViewRed() || gHvGain());
+  g.CityCtrl.setActBtnRed(EActType.task, updateTaskViewRed() || gHvGain(), RedType.main_task_type);
 }
 
 export function upActIcRed(): void {

@@ -153,7 +153,7 @@ export function chkZLRed(): void {
     link(reds.levels, reds.root);
     for (const name of [reds.weekTasks, reds.monthTasks, reds.weekGift]) link(name, reds.tasks);
     link(reds.tasks, reds.root);
-    g.CityCtrl.setAcivityBtnRed(buttons[zlInfoDt.id], g.RedCtrl.getRedDotIsShow(reds.root));
+    g.CityCtrl.setAcivityBtnRed(buttons[zlInfoDt.id], g.RedCtrl.getRedDotIsShow(reds.root), reds.root);
   }
   if (!isRunning() || !g.RedCtrl.getRedDotIsShow(reds.root)) g.RedCtrl.destroyRedDot(reds.root);
   g.AcvCtrl.upActIcRed();

@@ -54,6 +54,8 @@ export const GUILD_AID_PLACE_EVT = eventNamed<[pos: number]>('GUILD_EVT4');
 /** Carries the career whose arts may be forgotten, and all their levels together. */
 export const GUILD_FORGET_ARTS_EVT = eventNamed<[choice: { career: number; level: number }]>('GUILD_EVT5');
 export const GUILD_BADGES_EVT = eventNamed('GUILD_EVT8');
+/** The guild's badge in the older tree: all that can light its house hangs below. */
+export const GUILD_RED = 'GUILD_RED';
 /** Another number of them was sent. */
 export const GUILD_LETTERS_TODAY_EVT = eventNamed('e1');
 

@@ -3,7 +3,7 @@ import { g } from '../../../core/g.ts';
 import { GUILD_WAR_RED } from '../../../core/lists/GldWrConst.ts';
 import { EFuncType } from '../../../core/lists/NCityConst.ts';
 import { FunOpenType } from '../../../core/role/FunOpenConst.ts';
-import { GUILD_BADGES_EVT } from './GuildConst.ts';
+import { GUILD_BADGES_EVT, GUILD_RED } from './GuildConst.ts';
 
 const functions = {
   guild_info_flag: FunOpenType.GUILD, guild_active_flag: FunOpenType.SECT_ACTIVITY, guild_skill_flag: FunOpenType.SECT_SKILL,
@@ -26,6 +26,12 @@ export function isGreatBossLit(): boolean {
   return !!g.GldBsCtrl.getRed() && isOpen(FunOpenType.BZFN_DUNGEON);
 }
 
+/** What lights the guild, by the names under which that hangs below its badge. */
+const reasons: Readonly<Record<string, () => boolean>> = {
+  ...Object.fromEntries((Object.keys(functions) as GuildFlag[]).map(flag => [flag, () => isGuildFlagLit(flag)])),
+  guildWar: isGuildWarLit, guildBoss: isGreatBossLit,
+};
+
 /** Reckons all badges, and tells the city: whoever has changed a flag calls it. Who could join a guild, and has none, is led there too. */
 export function setGuildRed(): void {
   const role = g.RoleCtrl.getRoleInfo();
@@ -33,8 +39,12 @@ export function setGuildRed(): void {
   const model = g.GuildCtrl.m_curModel;
   const isOld = role.lev >= g.FunOpenCtrl.getFunOpenLev(FunOpenType.GUILD);
   const isMember = role.isHasGuild && isOld;
-  model.guild_red_status = isMember && (isGuildWarLit() || isGreatBossLit() || (Object.keys(functions) as GuildFlag[]).some(isGuildFlagLit));
-  g.CityCtrl.setFuncBtnRed(EFuncType.guild, model.guild_red_status || isOld && !isMember);
+  for (const [name, isLit] of Object.entries(reasons)) g.RedCtrl.setRedDotState(name, GUILD_RED, isMember && isLit());
+  g.RedCtrl.setRedDotState('noGuildYet', GUILD_RED, isOld && !isMember);
+  g.RedCtrl.setSource('guildWar', GUILD_WAR_RED);
+  const isRed = g.RedCtrl.getRedDotIsShow(GUILD_RED);
+  model.guild_red_status = isMember && isRed;
+  g.CityCtrl.setFuncBtnRed(EFuncType.guild, isRed, GUILD_RED);
   if (!isMember) return g.MainCtrl.setFuncRedPointVisible('guild', false);
   model.sendEvent(GUILD_BADGES_EVT);
 }

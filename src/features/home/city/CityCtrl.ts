@@ -1,3 +1,4 @@
+import type { GameEvent } from '../../../engine/events.ts';
 import { areFeaturesThere, ask, g, tell } from '../../../core/g.ts';
 import { EventName } from '../../../core/lists/EventName.ts';
 import { update_role_attribute } from '../../../core/lists/GlobalConst.ts';
@@ -16,6 +17,8 @@ import { EResHttpType } from '../../../core/lists/NResMgrConst.ts';
 import * as StorageUtils from '../../../core/utils/StorageUtils.ts';
 import { usualHead } from '../settings/SettingModel.ts';
 import { defaultMoneyTypeArr } from '../../../ui/item/PropsConst.ts';
+import { RedEvent } from '../../../ui/red/RedMgr.ts';
+import { RedType } from '../../../ui/red/RedType.ts';
 import { ActivityButtons } from './activities/ActivityButtons.ts';
 import { actionWays, activityWays, funcWays, reminderWays } from './ways.ts';
 
@@ -66,6 +69,7 @@ export class CityCtrl extends ActivityButtons {
     this.aNetLit(19230, this.recvEnvelopeTaken);
     g.RoleCtrl.addEventListener(update_role_attribute, this.attributeChanged, this);
     g.GlobalCtrl.addEventListener(EventName.FEATURES_THERE, this.waysOpened, this);
+    g.RedMgr.addEventListener(RedEvent.StatusChanged, this.badgeChanged, this);
   }
 
   override clearCtrlState(): void {
@@ -178,13 +182,18 @@ export class CityCtrl extends ActivityButtons {
 
   // ---- badges
 
-  setActBtnRed(actType: ActType, isRed: boolean): void {
-    this.setCityRed(CITY_SYSTEM_RED_ACT_BTN_ + actType, isRed);
+  private badgeChanged({ data: key }: GameEvent<string>) {
+    if (key === RedType.CityArena) this.setArenaRed(g.RedMgr.getStatus(key));
+  }
+
+  /** `source` is the badge that this one repeats, if there is one. */
+  setActBtnRed(actType: ActType, isRed: boolean, source?: string): void {
+    this.setCityRed(CITY_SYSTEM_RED_ACT_BTN_ + actType, isRed, source);
     this.sendEvent(CITY_FOOT_BUTTON_RED_EVT, actType, isRed);
   }
 
-  setFuncBtnRed(funcType: FuncType, isRed: boolean): void {
-    this.setCityRed(CITY_SYSTEM_RED_FUNC_BTN_ + funcType, isRed);
+  setFuncBtnRed(funcType: FuncType, isRed: boolean, source?: string): void {
+    this.setCityRed(CITY_SYSTEM_RED_FUNC_BTN_ + funcType, isRed, source);
     this.sendEvent(CITY_BUILDING_RED_EVT, funcType, isRed);
   }
 
@@ -193,14 +202,14 @@ export class CityCtrl extends ActivityButtons {
   }
 
   setArenaRed(isRed: boolean): void {
-    this.setFuncBtnRed(EFuncType.arena, isRed);
+    this.setFuncBtnRed(EFuncType.arena, isRed, RedType.CityArena);
   }
 
   showArenaRed(): void {
     this.setArenaRed(!!tell('ArenaCtrl', 'isAnRed'));
   }
 
-  /** Asks those to report again whose badges aren't in the newer tree. */
+  /** Asks those to report again whose badges aren't in the newer tree, or may have changed with time alone. */
   updateAllCityTypeRed(): void {
     tell('GuildCtrl', 'getCurlModel')?.setGuildRed();
     tell('ArenaCtrl', 'setCityRed');

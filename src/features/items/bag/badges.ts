@@ -36,6 +36,6 @@ function mark({ id, base_id, quantity }: BagItemVo) {
 
 /** Tells the city's button, and whoever shows the bag. */
 export function upBagRed(): void {
-  g.CityCtrl.setActBtnRed(EActType.bag, g.RedCtrl.getRedDotIsShow(main));
+  g.CityCtrl.setActBtnRed(EActType.bag, g.RedCtrl.getRedDotIsShow(main), main);
   g.BackpackCtrl.sendEvent(BackpackConst.BAG_BADGES_EVT);
 }

@@ -305,11 +305,11 @@ export class WelfareModel extends ModelBase {
   // ---- the badges of the two halls in the city
 
   updateRechargeRed(): void {
-    g.CityCtrl.setAcivityBtnRed(EActivityId.rechargeGroup, g.RedMgr.getStatus(RedType.RechargeHall));
+    g.CityCtrl.setAcivityBtnRed(EActivityId.rechargeGroup, g.RedMgr.getStatus(RedType.RechargeHall), RedType.RechargeHall);
   }
 
   updateWelfareRed(): void {
-    g.CityCtrl.setAcivityBtnRed(EActivityId.welfareGroup, g.RedMgr.getStatus(RedType.WelfareHall));
+    g.CityCtrl.setAcivityBtnRed(EActivityId.welfareGroup, g.RedMgr.getStatus(RedType.WelfareHall), RedType.WelfareHall);
   }
 }
 

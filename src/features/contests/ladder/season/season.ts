@@ -20,7 +20,7 @@ export function rv14301(state: KfLolConst.LadderState): void {
   KfLolCtrl.selZJSea = state.season_id;
   KfLolCtrl.sendEvent(KfLolConst.LADDER_SEASON_EVT, seasonOf(state));
   tellCounts();
-  tellRed();
+  g.CFightCtrl.updateDwRp(getKfLolRed());
   KfLolCtrl.sendEvent(KfLolConst.LADDER_STANDING_EVT);
 }
 
@@ -104,14 +104,9 @@ export function getKfLolRed(): boolean {
   return state.free_count > 0 || !!nextReward(state)?.isReached || g.GzlCtrl.isShowRed;
 }
 
-function tellRed() {
-  g.CFightCtrl.updateDwRp(getKfLolRed());
-  g.ArenaCtrl.setCityRed();
-}
-
 /** The badge of the battle pass has changed. */
 export function updateZlRed(isLit: boolean): void {
-  tellRed();
+  g.CFightCtrl.updateDwRp(getKfLolRed());
   g.KfLolCtrl.sendEvent(KfLolConst.LADDER_PASS_BADGE_EVT, isLit);
 }
 

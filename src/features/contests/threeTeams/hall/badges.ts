@@ -13,7 +13,6 @@ export function udRed(hasChampions = false): void {
   DzrCtrl.dzrBoxRed = mainDt.awardLs.some(({ status }) => status === EAwardStatus.canGain);
   g.CFightCtrl.udDzrRed(DzrCtrl.dzrRed);
   DzrCtrl.sendEvent(THREE_TEAMS_BADGES_EVT, DzrCtrl.dzrMbRed, DzrCtrl.dzrRzRed, DzrCtrl.dzrBoxRed);
-  g.ArenaCtrl.setCityRed();
 }
 
 /** Somebody has attacked the player, or he has read of it. */

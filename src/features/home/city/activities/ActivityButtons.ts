@@ -133,7 +133,9 @@ export abstract class ActivityButtons extends CtrlBase<CityModel> {
     if (this.isHasShow(id)) this.sendEvent(event, button);
   }
 
-  setAcivityBtnRed(id: number, isRed: boolean): void {
+  /** `source` is the badge that this one repeats, if there is one. */
+  setAcivityBtnRed(id: number, isRed: boolean, source?: string): void {
+    g.RedCtrl.setSource(CITY_SYSTEM_RED_ACTIVITY_BTN_ + id, source);
     if (!this.activity_show_btn_list) return;
     const button = this.activity_show_btn_list.find(one => one.id === id);
     if (!button) return void this.activity_scmd_red_list.set(id, isRed);
@@ -148,7 +150,8 @@ export abstract class ActivityButtons extends CtrlBase<CityModel> {
   }
 
   /** One of the badges in the city has gone on or off: so may the one on the city's tab. */
-  protected setCityRed(name: string, isRed: boolean): void {
+  protected setCityRed(name: string, isRed: boolean, source?: string): void {
+    g.RedCtrl.setSource(name, source);
     g.RedCtrl.setRedDotState(name, CITY_SYSTEM_RED_MAIN, isRed);
     g.MainCtrl.checkCityBtnRed();
   }
