@@ -1,61 +1,12 @@
-/** What the whole client shares: which controllers take part in its life, in which order, and the words for its files and events. */
+/** What the whole client shares: the words for its files and events, and some rows of the tables of constants. */
 import type { Answer } from '../../net/schema/index.ts';
 import type { ItemRecord } from '../../ui/item/ItemRecord.ts';
 import type { ItemRow } from '../../ui/item/PropsCtrl.ts';
 import type { EquipmentTip, SilkBagTip } from '../../ui/tips/records/items.ts';
 import type { PreviewRow } from '../global/GlobalCtrl.ts';
 import { eventNamed } from '../mvc/event.ts';
-import type { CtrlName } from '../names.ts';
 import type { PlayerCard } from '../role/playerCard.ts';
 import type { RoleChange } from '../role/RoleInfo.ts';
-
-/** Controllers by name, in the order in which they are called. Those whose rooms are still on their way are passed over. */
-export type CtrlGroup = readonly CtrlName[];
-
-/** All rooms are open: they register the answers that they handle. The first handler of a command keeps it. */
-export const REGISTER_CTRL_GROUP: CtrlGroup = [
-  'LoginCtrl', 'GlobalCtrl', 'BackpackCtrl', 'ShopCtrl', 'EmailCtrl', 'FriendCtrl', 'FightCtrl', 'RoleCtrl', 'ChatCtrl',
-  'HeroCtrl', 'GuildCtrl', 'CombCtrl', 'HangupCtrl', 'DailyDungeonCtrl', 'EmbattleCtrl', 'TravelCtrl', 'ETCtrl', 'MarketCtrl',
-  'HeroFuseCtrl', 'WelfareCtrl', 'GnrlCtrl', 'RechargeCtrl', 'RecruitCtrl', 'AcvCtrl', 'MzCtrl', 'ChangePowerCtrl',
-  'TaxLyCtrl', 'CGCtrl', 'RankCtrl', 'VipCtrl', 'ArenaCtrl', 'SeTgtCtrl', 'SevenLoginCtrl', 'XunBCtrl', 'DesenoActivityCtrl',
-  'GuideCtrl', 'SettingCtrl', 'CityCtrl', 'SurveyCtrl', 'GldWrCtrl', 'FundsCtrl', 'MxActCtrl', 'WarlordsCtrl', 'GldBsCtrl',
-  'SwingGiftCtrl', 'ScsmCtrl', 'MidAutumnActivityCtrl', 'AdvCtrl', 'PropitiousActivityCtrl', 'WarlordsKfCtrl', 'CFightCtrl',
-  'GACtrl', 'GzlCtrl', 'ComEmbattleCtrl', 'KfLolCtrl', 'VdoCtrl', 'SongliGifCtrl', 'SwdCtrl', 'ActBsCtrl', 'YsEctCtrl',
-  'ChatHBCtrl', 'DzrCtrl', 'DiceCtrl', 'DgnCtrl', 'ElrCtrl', 'BackRwdCtrl', 'BnqdCtrl', 'SpiritAnimalCtrl', 'XianYuanCtrl',
-  'WeixinCtrl', 'PlatformCtrl', 'DevilSeaCtrl',
-];
-
-/** Play begins: they ask for their data. */
-export const REQ_DATA_CTRL_GROUP: CtrlGroup = [
-  'HangupCtrl', 'BackpackCtrl', 'EmailCtrl', 'FriendCtrl', 'HeroCtrl', 'GuildCtrl', 'ShopCtrl', 'TravelCtrl', 'WelfareCtrl',
-  'RechargeCtrl', 'EmbattleCtrl', 'RecruitCtrl', 'AcvCtrl', 'MzCtrl', 'TaxLyCtrl', 'CGCtrl', 'RankCtrl', 'VipCtrl',
-  'ArenaCtrl', 'SeTgtCtrl', 'SevenLoginCtrl', 'DailyDungeonCtrl', 'ETCtrl', 'DesenoActivityCtrl', 'XunBCtrl', 'GuideCtrl',
-  'SurveyCtrl', 'SettingCtrl', 'FundsCtrl', 'GldWrCtrl', 'MxActCtrl', 'RoleCtrl', 'GldBsCtrl', 'WarlordsCtrl', 'SwingGiftCtrl',
-  'ChatCtrl', 'AdvCtrl', 'PropitiousActivityCtrl', 'WarlordsKfCtrl', 'GACtrl', 'GzlCtrl', 'KfLolCtrl', 'VdoCtrl', 'SongliGifCtrl',
-  'SwdCtrl', 'ActBsCtrl', 'YsEctCtrl', 'ChatHBCtrl', 'DzrCtrl', 'DiceCtrl', 'DgnCtrl', 'ElrCtrl', 'BnqdCtrl',
-  'SpiritAnimalCtrl', 'XianYuanCtrl', 'WeixinCtrl', 'PlatformCtrl', 'DevilSeaCtrl',
-];
-
-/** Play has ended: they forget it. */
-export const CLEAR_DATA_CTRL_GROUP: CtrlGroup = [
-  'GlobalCtrl', 'RechargeCtrl', 'FightCtrl', 'ChatCtrl', 'CGCtrl', 'DesenoActivityCtrl', 'EmailCtrl', 'MzCtrl', 'GuildCtrl',
-  'MxActCtrl', 'FundsCtrl', 'RankCtrl', 'SettingCtrl', 'SevenLoginCtrl', 'SeTgtCtrl', 'ShopCtrl', 'SurveyCtrl', 'TaxLyCtrl',
-  'TravelCtrl', 'XunBCtrl', 'VipCtrl', 'WarlordsCtrl', 'WelfareCtrl', 'BackpackCtrl', 'HeroCtrl', 'EmbattleCtrl', 'GldWrCtrl',
-  'GldBsCtrl', 'HeroFuseCtrl', 'ETCtrl', 'FriendCtrl', 'DailyDungeonCtrl', 'GnrlCtrl', 'CityCtrl', 'RoleCtrl', 'RedCtrl',
-  'AcvCtrl', 'RecruitCtrl', 'ArenaCtrl', 'HangupCtrl', 'GuideCtrl', 'SwingGiftCtrl', 'ScsmCtrl', 'MidAutumnActivityCtrl',
-  'AdvCtrl', 'PropitiousActivityCtrl', 'CombCtrl', 'WarlordsKfCtrl', 'CFightCtrl', 'GACtrl', 'GzlCtrl', 'ComEmbattleCtrl', 'KfLolCtrl',
-  'VdoCtrl', 'SongliGifCtrl', 'SwdCtrl', 'ActBsCtrl', 'YsEctCtrl', 'ChatHBCtrl', 'DzrCtrl', 'DiceCtrl', 'DgnCtrl', 'ElrCtrl', 'BnqdCtrl',
-  'SpiritAnimalCtrl', 'XianYuanCtrl', 'WeixinCtrl', 'PlatformCtrl', 'FunOpenCtrl', 'DevilSeaCtrl',
-];
-
-/** The line dropped in play. */
-export const START_AUTO_DATA_CTRL_GROUP: CtrlGroup = ['HangupCtrl', 'TravelCtrl', 'YsEctCtrl', 'DailyDungeonCtrl'];
-
-/** The line stands again. */
-export const FINISH_AUTO_DATA_CTRL_GROUP: CtrlGroup = [
-  'HangupCtrl', 'GuideCtrl', 'GldWrCtrl', 'CGCtrl', 'DesenoActivityCtrl', 'WelfareCtrl', 'MzCtrl', 'SettingCtrl',
-  'RecruitCtrl', 'EmbattleCtrl', 'XunBCtrl', 'ETCtrl', 'SwingGiftCtrl', 'KfLolCtrl', 'DzrCtrl',
-];
 
 // ---- files
 

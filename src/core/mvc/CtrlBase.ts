@@ -99,7 +99,7 @@ export class CtrlBase<M extends ModelBase = ModelBase> {
     g.ViewMgr.closeUpView(name);
   }
 
-  // ---- what the game calls, for the controllers that its lists name
+  // ---- what the game calls
 
   /** All rooms are open: register the answers that it handles. */
   regNetLit(): void {}

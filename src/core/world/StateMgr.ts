@@ -1,12 +1,11 @@
 import { getTimer, startTick } from '../../engine/ticker.ts';
 import { loadEvents } from '../doors.ts';
-import { areAllRoomsThere, areFeaturesThere, callByName, g, tell } from '../g.ts';
+import { areAllRoomsThere, areFeaturesThere, g, tell } from '../g.ts';
 import { EventName } from '../lists/EventName.ts';
-import { CLEAR_DATA_CTRL_GROUP, type CtrlGroup, REQ_DATA_CTRL_GROUP } from '../lists/GlobalConst.ts';
 import { ESyNewStep } from '../lists/PlatformConst.ts';
 import { printER, printf } from '../log/Logger.ts';
-import type { CtrlBase } from '../mvc/CtrlBase.ts';
 import { ViewConst } from '../view/ViewConst.ts';
+import { callAll, callEach, ctrlsWith } from './life.ts';
 
 /** The phases of the application. */
 export const EStateGroup = {
@@ -44,7 +43,7 @@ export class StateMgr {
   private m_curState?: AppState;
   private m_nextState?: AppState;
   /** The controllers that haven't started since play began. */
-  private toStart: CtrlGroup = [];
+  private readonly started = new Set<string>();
   private haveEventsCome = false;
   /** When events may be asked for again. */
   private nextTry = 0;
@@ -141,7 +140,7 @@ export class StateMgr {
     this.haveEventsCome = areAllRoomsThere();
     g.GlobalCtrl.sendGlobalEvent(EventName.FEATURES_THERE);
     g.RedMgr.init();
-    this.toStart = [...REQ_DATA_CTRL_GROUP];
+    this.started.clear();
     this.enterMainLoop();
   }
 
@@ -164,36 +163,24 @@ export class StateMgr {
     const { havePlayer } = g.GuideCtrl;
     if (!areAllRoomsThere()) this.fetchEvents();
     else if (!this.haveEventsCome) this.welcomeEvents();
-    const there = this.toStart.filter(name => areAllRoomsThere() || name in g);
+    const waiting = ctrlsWith('initBeforeData', 'registerRed', 'reqDataBeforeEnter', 'enterMain').filter(name => !this.started.has(name));
     // While the line is down, what they ask for would be lost.
-    const next = there.slice(0, g.LoginCtrl.m_isReconnecting ? 0 : havePlayer ? there.length : 1);
-    this.toStart = this.toStart.filter(name => !next.includes(name));
+    const next = waiting.slice(0, g.LoginCtrl.m_isReconnecting ? 0 : havePlayer ? waiting.length : 1);
+    for (const name of next) this.started.add(name);
     callEach(next, 'enterMain');
-    this.waiting = !this.toStart.length
+    this.waiting = areAllRoomsThere() && next.length === waiting.length
       ? g.Schedule.onceCall(havePlayer ? 2500 : 1500, () => g.PlatformMgr.handleIosDeeplink())
       : g.Schedule.onceCall(startInterval, this.enterMainLoop, this);
   }
 
   private leaveMain() {
     g.Schedule.removeTimesCall(this.waiting);
-    callEach(CLEAR_DATA_CTRL_GROUP, 'clearCtrlState', true);
+    callAll('clearCtrlState');
     g.ViewMgr.deleteAllLoadingNameDic();
     g.ViewMgr.closeAllView();
     g.ViewMgr.closeAllUpView();
     g.SoundMgr.stopMusic();
     g.RedMgr.unRegisterAll();
-  }
-}
-
-/** Calls these, then on request all others too. One controller that fails doesn't keep the rest from it. */
-export function callEach(names: CtrlGroup, method: keyof CtrlBase, others = false): void {
-  const all = new Set<string>([...names, ...others ? Object.keys(g).filter(name => name.endsWith('Ctrl')) : []]);
-  for (const name of all) {
-    try {
-      callByName(name, method);
-    } catch (error) {
-      printER(`${name}.${method}: ${(error as Error).stack}`);
-    }
   }
 }
 

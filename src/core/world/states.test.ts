@@ -2,7 +2,6 @@ import { beforeEach, expect, test } from 'vitest';
 import { endGame } from '../../engine/end.ts';
 import { clock, tick } from '../../engine/ticker.ts';
 import { openRooms, g } from '../g.ts';
-import { REQ_DATA_CTRL_GROUP } from '../lists/GlobalConst.ts';
 import * as core from '../index.ts';
 import { EStateGroup } from './StateMgr.ts';
 
@@ -13,10 +12,14 @@ let done: string[];
 /** Stands for a manager or controller of which only some words matter here. */
 const fake = (name: string, methods: string, more: object = {}) => ({
   [name]: class {
-    constructor() {
-      Object.assign(this, Object.fromEntries(methods.split(' ').map(method => [method, (...values: unknown[]) => {
+    static {
+      Object.assign(this.prototype, Object.fromEntries(methods.split(' ').map(method => [method, (...values: unknown[]) => {
         done.push([`${name}.${method}`, ...values.filter(value => typeof value === 'string')].join(' '));
-      }])), more);
+      }])));
+    }
+
+    constructor() {
+      Object.assign(this, more);
     }
   },
 });
@@ -32,7 +35,8 @@ beforeEach(() => {
     fake('ViewMgr', 'showView closeView closeAllView closeAllUpView deleteAllLoadingNameDic'), fake('RedMgr', 'init unRegisterAll'),
     fake('MainCtrl', 'selectMainFunc'), fake('ResMgr', 'idlePreloadImportantRes'), fake('SoundMgr', 'stopMusic'),
     fake('GuideCtrl', 'enterMain', { havePlayer: false }), fake('StatisticsMgr', 'reportErrorLog'),
-    ...REQ_DATA_CTRL_GROUP.filter(name => name !== 'GuideCtrl').map(name => fake(name, `enterMain clearCtrlState ${name === 'ChatCtrl' ? 'showChatUi' : ''}`.trim())));
+    fake('ChatCtrl', 'enterMain clearCtrlState showChatUi'),
+    ...['HeroCtrl', 'HangupCtrl', 'BackpackCtrl'].map(name => fake(name, 'enterMain clearCtrlState')));
 });
 
 /** Lets time pass in frames; tells what was done meanwhile. */
@@ -74,7 +78,7 @@ test('a new player meets the features one by one, until the role has a name; who
   expect(started()).toBe(0);
   Object.assign(g.LoginCtrl, { m_isReconnecting: false });
   pass(150);
-  expect(started()).toBe(REQ_DATA_CTRL_GROUP.length - 3);
+  expect(started()).toBe(2);
   Object.assign(g.GuideCtrl, { havePlayer: false });
   g.StateMgr.setState(EStateGroup.main);
   pass(160);

@@ -1,12 +1,12 @@
 import { g } from '../../../core/g.ts';
-import { NEW_DAY_EVT, REGISTER_CTRL_GROUP } from '../../../core/lists/GlobalConst.ts';
+import { NEW_DAY_EVT } from '../../../core/lists/GlobalConst.ts';
 import { embattleSecType, embattleType } from '../../../core/lists/EmbattleConst.ts';
 import { funcGroup } from '../../../core/lists/MainConst.ts';
 import { CtrlBase } from '../../../core/mvc/CtrlBase.ts';
 import { FunOpenType } from '../../../core/role/FunOpenConst.ts';
 import { joined } from '../../../core/utils/join.ts';
 import { ViewConst } from '../../../core/view/ViewConst.ts';
-import { callEach } from '../../../core/world/StateMgr.ts';
+import { callAll } from '../../../core/world/life.ts';
 import * as attempts from './attempts.ts';
 import * as copies from './copies/copies.ts';
 import { dailyDungeonPage, dailyDungeonType, dailyDungeonTypeArr, opens } from './DailyDungeonConst.ts';
@@ -122,6 +122,6 @@ export class DailyDungeonCtrl extends joined(CtrlBase<DailyDungeonModel>, states
     }
     if (!g.WelfareCtrl.isLogin10AllGet) g.WelfareCtrl.send30122();
     this.sendEvent(NEW_DAY_EVT);
-    callEach(REGISTER_CTRL_GROUP, 'newDay');
+    callAll('newDay');
   }
 }

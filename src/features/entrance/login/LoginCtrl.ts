@@ -1,9 +1,9 @@
 import { g, tell } from '../../../core/g.ts';
-import { REGISTER_CTRL_GROUP } from '../../../core/lists/GlobalConst.ts';
 import { ADMIN_PF, ESubmitType, ESyNewStep, GL_DEFAULT_PF, type RoleReportVo } from '../../../core/lists/PlatformConst.ts';
 import { timeLayout } from '../../../core/utils/time.ts';
 import { ViewConst } from '../../../core/view/ViewConst.ts';
-import { callEach, EStateGroup } from '../../../core/world/StateMgr.ts';
+import { callEach, ctrlsWith } from '../../../core/world/life.ts';
+import { EStateGroup } from '../../../core/world/StateMgr.ts';
 import { runtime } from '../../../engine/page.ts';
 import { errorCode, socketClosedEvent, socketConnectedEvent } from '../../../net/NNetConst.ts';
 import type { Answer } from '../../../net/schema/index.ts';
@@ -177,7 +177,7 @@ export class LoginCtrl extends Reconnection {
 
   /** Rooms have opened: their controllers register the answers that they handle. */
   registerAllNetLinstener(rooms: object[]): void {
-    callEach(REGISTER_CTRL_GROUP.filter(name => rooms.some(room => name in room)), 'regNetLit');
+    callEach(ctrlsWith('regNetLit').filter(name => rooms.some(room => name in room)), 'regNetLit');
   }
 
   private recvLoginServer({ code, msg, roles: [role] }: Answer<10000>) {

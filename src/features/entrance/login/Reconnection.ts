@@ -1,7 +1,7 @@
 import { g } from '../../../core/g.ts';
-import { FINISH_AUTO_DATA_CTRL_GROUP, START_AUTO_DATA_CTRL_GROUP } from '../../../core/lists/GlobalConst.ts';
 import { ViewConst } from '../../../core/view/ViewConst.ts';
-import { callEach, EStateGroup } from '../../../core/world/StateMgr.ts';
+import { callAll } from '../../../core/world/life.ts';
+import { EStateGroup } from '../../../core/world/StateMgr.ts';
 import { errorCode } from '../../../net/NNetConst.ts';
 import type { Answer } from '../../../net/schema/index.ts';
 import type { DisconnectUi } from './DisconnectUi.ts';
@@ -87,11 +87,11 @@ export class Reconnection extends ZoneChoice {
   }
 
   handleBeforeReconnect(): void {
-    callEach(START_AUTO_DATA_CTRL_GROUP, 'startAutoConnect', true);
+    callAll('startAutoConnect');
   }
 
   handleAfterReconnect(): void {
-    callEach(FINISH_AUTO_DATA_CTRL_GROUP, 'finishAutoConnect', true);
+    callAll('finishAutoConnect');
   }
 
   /** Leaves the game, or whatever comes before it, for the login screen. */

@@ -1,8 +1,8 @@
 import { expect, test, vi } from 'vitest';
 import { findPart } from '../../../../../test/parts.ts';
 import { play, type Player } from '../../../../../test/player.ts';
+import { rooms } from '../../../../rooms.ts';
 import { g } from '../../../../core/g.ts';
-import { CLEAR_DATA_CTRL_GROUP, REGISTER_CTRL_GROUP, REQ_DATA_CTRL_GROUP } from '../../../../core/lists/GlobalConst.ts';
 import { funcGroup } from '../../../../core/lists/MainConst.ts';
 import { CITY_SYSTEM_RED_ACTIVITY_BTN_, EActivityId, EFuncType } from '../../../../core/lists/NCityConst.ts';
 import { resources } from '../../../../engine/resources/ResourceManager.ts';
@@ -115,8 +115,7 @@ test('what is paid for is hidden where charging is; the recharge stays while the
 });
 
 test('every button of the city leads to a feature that the game knows', () => {
-  const unlisted = ['GmCtrl', 'PlatformMgr', 'TianGongLuCtrl'];
-  const known = new Set<string>([...REGISTER_CTRL_GROUP, ...REQ_DATA_CTRL_GROUP, ...CLEAR_DATA_CTRL_GROUP, ...unlisted]);
+  const known = new Set(rooms.flatMap(Object.keys));
   const named = [activityWays, funcWays, actionWays, reminderWays].flatMap(ways => Object.values(ways).map(([ctrl]) => ctrl));
   expect(named.filter(ctrl => !known.has(ctrl))).toEqual([]);
 });
