@@ -11,7 +11,7 @@ import { serveGame } from './serve.ts';
 
 const words = process.argv.slice(2);
 const view = words.find(word => !word.startsWith('--'));
-const size = words.includes('--wide') ? { width: 1280, height: 800 } : { width: 720, height: words.includes('--tall') ? 1600 : 1280 };
+const size = words.includes('--wide') ? { width: 1280, height: 800 } : { width: 720, height: words.includes('--tall') ? 1560 : 1280 };
 
 /** Runs a function of the tools in the page. */
 const inPage = <T>(page: Page, call: string): Promise<T> => page.evaluate(`import('/test/inPage.ts').then(tools => tools.${call})`);

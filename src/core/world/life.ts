@@ -15,7 +15,7 @@ export function ctrlsWith(...methods: (keyof CtrlBase)[]): string[] {
 }
 
 function isOwn(name: string, method: keyof CtrlBase): boolean {
-  const own = (classOf(name)?.prototype as Partial<CtrlBase>)[method];
+  const own = (classOf(name)!.prototype as Partial<CtrlBase>)[method];
   return !!own && own !== CtrlBase.prototype[method];
 }
 

@@ -3,7 +3,7 @@ import { FunOpenType } from '../../../src/core/role/FunOpenConst.ts';
 import type { Answer } from '../../../src/net/schema/index.ts';
 import { daySeconds, dayStart } from '../../../src/core/utils/serverDay.ts';
 import { EType } from '../../../src/features/goals/tasks/AcvConst.ts';
-import { ETypes, levyFor } from '../../../src/features/shops/exchange/TaxLyConst.ts';
+import { ETypes, levyFor, levyOffers } from '../../../src/features/shops/exchange/TaxLyConst.ts';
 import { dayOf } from '../../rules/calendar.ts';
 import { did } from '../../rules/deeds.ts';
 import { type Desk, type Feature, refuse } from '../../desk.ts';
@@ -16,11 +16,6 @@ import { reward } from '../items/bag.ts';
 
 const rows = Object.values(table[2]);
 
-/** How often a day, and what it costs: the window shows the same prices. */
-const offers: Record<number, { times: number; price: number } | undefined> = {
-  [ETypes.free]: { times: 1, price: 0 }, [ETypes.gold1]: { times: 2, price: 20 }, [ETypes.gold2]: { times: 2, price: 50 },
-};
-
 /** What was taken today. */
 function takenOf(role: Role, zone: Zone): Record<number, number> {
   const today = dayOf(zone.now());
@@ -28,7 +23,7 @@ function takenOf(role: Role, zone: Zone): Record<number, number> {
   return role.exchanges.times;
 }
 
-const timesLeft = (role: Role, type: number, zone: Zone) => (offers[type]?.times ?? 0) - (takenOf(role, zone)[type] ?? 0);
+const timesLeft = (role: Role, type: number, zone: Zone) => (levyOffers[type]?.times ?? 0) - (takenOf(role, zone)[type] ?? 0);
 
 /** Who can't take any sees no reminder either. */
 const left = keptByClient(30701, (role, zone): Answer<30701> => ({
@@ -39,7 +34,7 @@ const left = keptByClient(30701, (role, zone): Answer<30701> => ({
 const desk = {
   30701: (role, _, zone) => left.list(role, zone),
   30702: (role, { type }, zone) => {
-    const { price } = offers[type] ?? refuse(30702, '没有这种兑换');
+    const { price } = levyOffers[type] ?? refuse(30702, '没有这种兑换');
     if (!isOpenTo(role, FunOpenType.WISH, zone)) refuse(30702, '灵石兑换尚未开放');
     if (timesLeft(role, type, zone) <= 0) refuse(30702, '今日次数已用完，请明日再来');
     if (role.gold < price) refuse(30702, '仙玉不足');

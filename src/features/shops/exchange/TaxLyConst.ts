@@ -28,6 +28,11 @@ export interface LevyRow {
 /** The first is free, the others cost 仙玉. */
 export const ETypes = { free: 1, gold1: 2, gold2: 3 } as const;
 
+/** How often a day each can be taken, and what it costs. */
+export const levyOffers: Record<number, { times: number; price: number } | undefined> = {
+  [ETypes.free]: { times: 1, price: 0 }, [ETypes.gold1]: { times: 2, price: 20 }, [ETypes.gold2]: { times: 2, price: 50 },
+};
+
 /** What a level gets of a kind. */
 export const levyFor = (rows: readonly LevyRow[], type: number, level: number): LevyRow | undefined =>
   rows.find(row => row.type === type && row.level_lower <= level && level <= row.level_upper);

@@ -6,7 +6,7 @@ import * as StringUtil from '../../../core/text/StringUtil.ts';
 import { setComponentGray, setVisibleAndLayout } from '../../../core/utils/display.ts';
 import { getTimeFormat } from '../../../core/utils/time.ts';
 import { Popup } from '../../../core/view/Popup.ts';
-import { COIN_EXCHANGE_EVT, COIN_EXCHANGE_RENEWAL_EVT, ETypes, type Levy, type LevyRecord } from './TaxLyConst.ts';
+import { COIN_EXCHANGE_EVT, COIN_EXCHANGE_RENEWAL_EVT, ETypes, type Levy, levyOffers, type LevyRecord } from './TaxLyConst.ts';
 
 const helpText = 600;
 
@@ -68,6 +68,7 @@ export class TaxLyUi extends Popup {
     btn.enabled = times > 0;
     btn.label = times ? '' : '已领完';
     price.visible = times > 0;
+    (price.getChildByName('price') as Label).text = kind === ETypes.free ? '免费' : `${levyOffers[kind]!.price}`;
     setVisibleAndLayout(price.getChildByName('moneyImg')!, kind !== ETypes.free);
   }
 
