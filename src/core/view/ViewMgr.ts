@@ -13,6 +13,7 @@ import { Logger, LogerType, pringtAll, printER } from '../log/Logger.ts';
 import { destroyAnimations } from '../utils/display.ts';
 import { afterCreate } from './afterCreate.ts';
 import { TabViewBase } from './TabViewBase.ts';
+import { Turns } from './Turns.ts';
 import { UpperLayers } from './UpperLayers.ts';
 import { fullScreenViewName, mapClass, ViewConst } from './ViewConst.ts';
 import type { ViewUiBase } from './ViewUiBase.ts';
@@ -44,6 +45,8 @@ const ground: string[] = [ViewConst.mainUpUi, ViewConst.cityMainUi, ViewConst.ha
 
 /** Opens and closes screens by name, keeps them in order, and knows which of them host the main bars. */
 export class ViewMgr extends UpperLayers {
+  /** What wants to open by itself. */
+  readonly turns = new Turns();
   systemViewNode?: Group;
   /** The screens that host the main screen's top bar and bottom menu. */
   showTopParent?: Group;

@@ -43,6 +43,7 @@ export class FightCtrl extends joined(
   scmd_14048?: Answer<14048>;
 
   override regNetLit(): void {
+    g.ViewMgr.turns.holdWhile(() => this.isShowOn());
     this.aNetLit(14002, this.recvFightFrame);
     this.aNetLit(14009, answer => {
       if (!answer.res) this.isShownInChat = false;

@@ -57,9 +57,7 @@ export abstract class ResultUi extends ViewUiBase {
     g.ViewMgr.closeView(this.m_viewName);
   }
 
-  /** Offers that wait for the end of the battle wait for that of its replay. */
   protected replay(): void {
-    g.SongliGifCtrl.sWatchFight = g.SongliGifCtrl.IsWatchRfm = true;
     g.FightCtrl.replayCurRoundFight();
     g.MainCtrl.selectMainFunc(funcGroup.fight);
   }

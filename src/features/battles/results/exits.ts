@@ -3,6 +3,7 @@ import { g, tell } from '../../../core/g.ts';
 import { ERoundFightType as kinds } from '../../../core/lists/FightConst.ts';
 import { OUT_FIGHT_HOOK_ID } from '../../../core/lists/GlobalConst.ts';
 import { funcGroup } from '../../../core/lists/MainConst.ts';
+import { ViewConst } from '../../../core/view/ViewConst.ts';
 import type { SuccessInfo } from '../fight/ends/successInfo.ts';
 
 /** Besides the one that closes it. */
@@ -20,7 +21,7 @@ const towers: readonly number[] = [kinds.expedition, kinds.runningMan, kinds.dun
 export function exitsOfStage({ lv = 0 }: SuccessInfo): Exits {
   const { m_curStageId, m_curModel, m_needActiveChapterId } = g.HangupCtrl;
   const held = g.GlobalCtrl.gConstVByK(OUT_FIGHT_HOOK_ID);
-  if (held && held >= m_curStageId || tell('GuideCtrl', 'getCacheLevObj')) return {};
+  if (held && held >= m_curStageId || g.ViewMgr.turns.isWaiting(ViewConst.guideRoleLevUi)) return {};
   const hasNext = !!m_curModel.getStageData(m_curStageId + 1) && !m_needActiveChapterId && lv >= m_curModel.getStageLimitLv(m_curStageId);
   return { hasNext, hasBack: !hasNext };
 }

@@ -5,6 +5,7 @@ import { funcGroup } from '../../../core/lists/MainConst.ts';
 import { Logger, LogerType } from '../../../core/log/Logger.ts';
 import { CtrlBase } from '../../../core/mvc/CtrlBase.ts';
 import { joined } from '../../../core/utils/join.ts';
+import { turn } from '../../../core/view/Turns.ts';
 import { ViewConst } from '../../../core/view/ViewConst.ts';
 import { taskReport } from '../../entrance/platform/StatisticsMgr.ts';
 import {
@@ -65,12 +66,12 @@ export class GuideCtrl extends joined(CtrlBase<GuideModel>, levelUps, naming, { 
   /** When the first name was sent. */
   startTime = 0;
   private isRoleMet = false;
-  /** A new level that hasn't been celebrated yet. */
-  cache_lev_obj?: levelUps.LevelUp;
   /** What closed last was the end of a battle. */
   isFight_boo = false;
 
   override regNetLit(): void {
+    g.ViewMgr.turns.holdWhile(this.isSuccessToSee, turn.level);
+    g.ViewMgr.turns.holdWhile(() => this.isLevelShown, turn.offer);
     this.aNetLit(11201, ({ id }) => g.GameConfig.OPEN_GUIDE && this.register(id));
     this.aNetLit(12071, this.recvNaming);
     this.aNetLit(12075, this.recvLevel);
@@ -97,7 +98,7 @@ export class GuideCtrl extends joined(CtrlBase<GuideModel>, levelUps, naming, { 
 
   /** The same, also if something else has to end first. */
   get isLevelToCelebrate(): boolean {
-    return this.isLevelShown || !!this.cache_lev_obj;
+    return this.isLevelShown || g.ViewMgr.turns.isWaiting(ViewConst.guideRoleLevUi);
   }
 
   /** The role has a name of the player's choice. */
@@ -114,7 +115,8 @@ export class GuideCtrl extends joined(CtrlBase<GuideModel>, levelUps, naming, { 
 
   override clearCtrlState(): void {
     this.forget();
-    Object.assign(this, { isRoleMet: false, cache_lev_obj: undefined, isDgjYyGuide: false, firstRechargIng: false });
+    g.ViewMgr.turns.drop(ViewConst.guideRoleLevUi);
+    Object.assign(this, { isRoleMet: false, isDgjYyGuide: false, firstRechargIng: false });
   }
 
   private forget() {
@@ -261,7 +263,7 @@ export class GuideCtrl extends joined(CtrlBase<GuideModel>, levelUps, naming, { 
   /** Goes on after a pause, as soon as a new level has been celebrated. */
   resume(): void {
     if (!this.paused) return;
-    this.isResumeWanted = !!this.cache_lev_obj || g.ViewMgr.viewIsVisible(ViewConst.guideRoleLevUi);
+    this.isResumeWanted = this.isLevelToCelebrate;
     if (this.isResumeWanted) return;
     this.paused = false;
     this.nextStep();

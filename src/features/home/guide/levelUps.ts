@@ -3,20 +3,18 @@ import { g } from '../../../core/g.ts';
 import { NEW_LEVEL_EVT } from '../../../core/lists/MainConst.ts';
 import { FunOpenType } from '../../../core/role/FunOpenConst.ts';
 import { hasCome } from '../../../core/view/openFeature.ts';
+import { turn } from '../../../core/view/Turns.ts';
 import { ViewConst } from '../../../core/view/ViewConst.ts';
 import type { Answer } from '../../../net/schema/index.ts';
 import { BASE_ID_GOLD } from '../../../ui/item/PropsConst.ts';
 import { functionWays } from './functionWays.ts';
 import { GUIDE_LEVEL_UP_EVT, guidePictures } from './GuideConst.ts';
 
-/** The role has risen from a level to another one. */
-export interface LevelUp {
-  last_lev: number;
-  cur_lev: number;
+/** A victory, or what idling has gained, is to be seen before a new level. */
+export function isSuccessToSee(): boolean {
+  const isVictoryWaiting = !!g.FightCtrl.waitingResult && g.FightCtrl.getIsFightSuccess();
+  return isVictoryWaiting || [ViewConst.fightSuccessUi, ViewConst.hgGainUi].some(name => g.ViewMgr.viewIsVisible(name));
 }
-
-/** They are to be seen first. */
-const first = [ViewConst.fightSuccessUi, ViewConst.hgGainUi];
 
 export function recvLevel({ old_lev, new_lev }: Answer<12075>): void {
   g.MainCtrl.sendEvent(NEW_LEVEL_EVT);
@@ -24,12 +22,12 @@ export function recvLevel({ old_lev, new_lev }: Answer<12075>): void {
 }
 
 export function openGuideRoleLevUi(last_lev: number, cur_lev: number): void {
-  const guide = g.GuideCtrl;
   if (!g.FunOpenCtrl.check(FunOpenType.ROLELEVEN, false)) return;
-  // Should its window be given up on its way, it comes with the next occasion.
-  guide.cache_lev_obj = { last_lev, cur_lev };
-  const isVictoryWaiting = !!g.FightCtrl.waitingResult && g.FightCtrl.getIsFightSuccess();
-  if (isVictoryWaiting || first.some(name => g.ViewMgr.viewIsVisible(name)) || g.FightCtrl.isShowOn()) return;
+  g.ViewMgr.turns.add(ViewConst.guideRoleLevUi, { rank: turn.level, open: () => celebrate(last_lev, cur_lev) });
+}
+
+function celebrate(last_lev: number, cur_lev: number) {
+  const guide = g.GuideCtrl;
   if (guide.isGuideIng && !guide.paused) guide.skipGuide(guide.curGuideId);
   const model = guide.getCurlModel();
   const isReached = (level: number) => level > last_lev && level <= cur_lev;
@@ -38,7 +36,8 @@ export function openGuideRoleLevUi(last_lev: number, cur_lev: number): void {
   const functions = model.getExpConfig().filter(row => row.lv_min <= cur_lev && cur_lev <= row.lv_max && hasCome(functionWays[row.id]));
   const reward = { itemId: BASE_ID_GOLD, count };
   guide.showViewThen(ViewConst.guideRoleLevUi, () => {
-    guide.cache_lev_obj = undefined;
+    // Had it been given up on its way, it would come with the next occasion.
+    g.ViewMgr.turns.drop(ViewConst.guideRoleLevUi);
     guide.sendEvent(GUIDE_LEVEL_UP_EVT, [reward], functions, last_lev, cur_lev);
   }, guidePictures);
 }
@@ -47,8 +46,7 @@ export function openGuideRoleLevUi(last_lev: number, cur_lev: number): void {
 export function finishOpenRoleLevUi(isAfterBattle = false): void {
   const guide = g.GuideCtrl;
   guide.isFight_boo = isAfterBattle;
-  const waiting = guide.cache_lev_obj;
-  if (waiting) openGuideRoleLevUi(waiting.last_lev, waiting.cur_lev);
+  if (g.ViewMgr.turns.isWaiting(ViewConst.guideRoleLevUi)) g.ViewMgr.turns.next(turn.level);
   else if (!g.ViewMgr.viewIsVisible(ViewConst.hgQuickUi)) guide.fightEndHandler(isAfterBattle);
 }
 
@@ -57,9 +55,5 @@ export function closeGuideRoleLevUi(): void {
   guide.closeView(ViewConst.guideRoleLevUi);
   if (guide.isResumeWanted) guide.resume();
   else guide.fightEndHandler(guide.isFight_boo);
-  g.FightCtrl.showDelayedOffers();
-}
-
-export function getCacheLevObj(): LevelUp | undefined {
-  return g.GuideCtrl.cache_lev_obj;
+  g.ViewMgr.turns.next(turn.offer);
 }

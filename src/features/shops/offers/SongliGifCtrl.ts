@@ -3,13 +3,13 @@ import { demoShield } from '../../../core/lists/GlobalConst.ts';
 import { EActivityId } from '../../../core/lists/NCityConst.ts';
 import { CtrlBase } from '../../../core/mvc/CtrlBase.ts';
 import { compare } from '../../../core/utils/sorting.ts';
+import { turn } from '../../../core/view/Turns.ts';
 import { ViewConst } from '../../../core/view/ViewConst.ts';
 import type { Answer } from '../../../net/schema/index.ts';
 import { DEFEAT_GIFTS_EVT, type DelayedGift, JADE_GIFT_EVT, type JadeGift } from './SongliGifConst.ts';
 import { SongliGifModel } from './SongliGifModel.ts';
 
-/** Battles, and new levels, are to be seen first. */
-const hasToWait = () => g.FightCtrl.isShowOn() || g.GuideCtrl.isLevelToCelebrate;
+const isRunning = (gift?: { expire: number }) => !!gift && gift.expire > g.NetMgr.getTime();
 
 /**
  * Gifts that offer themselves for a while, each kind with a button in the city: at a discount, for jade, and after defeats. The first
@@ -21,11 +21,6 @@ export class SongliGifCtrl extends CtrlBase<SongliGifModel> {
   discountGift?: Answer<31602>;
   private jadeGift?: JadeGift;
   private delayedGifts: DelayedGift[] = [];
-  /** Gifts of the two kinds that wait for the end of a battle; and whether the player watches that battle once more. */
-  private delayOpen = false;
-  private isWatchFight = false;
-  private delayRfm = false;
-  private isWatchRfm = false;
 
   override regNetLit(): void {
     this.aNetLit(31601, ({ gift_list: [gift] }) => this.rv31601(gift));
@@ -46,7 +41,7 @@ export class SongliGifCtrl extends CtrlBase<SongliGifModel> {
   override clearCtrlState(): void {
     this.discountGift = this.jadeGift = undefined;
     this.delayedGifts = [];
-    this.delayOpen = this.isWatchFight = this.delayRfm = this.isWatchRfm = false;
+    for (const name of [ViewConst.songliGitUi, ViewConst.rfmGifUi]) g.ViewMgr.turns.drop(name);
   }
 
   private showButton(id: number, end: number | undefined) {
@@ -59,8 +54,7 @@ export class SongliGifCtrl extends CtrlBase<SongliGifModel> {
 
   private rv31601(gift?: Answer<31602>) {
     this.discountGift = gift;
-    // What waits for the end of a battle may be over by then.
-    if (!gift) this.delayOpen = false;
+    if (!gift) g.ViewMgr.turns.drop(ViewConst.songliGitUi);
     this.closeView(ViewConst.songliGitUi);
     this.showButton(EActivityId.songliGif, gift?.expire);
   }
@@ -69,13 +63,14 @@ export class SongliGifCtrl extends CtrlBase<SongliGifModel> {
     if (g.GuideCtrl.isGuideIng) return;
     this.discountGift = gift;
     this.showButton(EActivityId.songliGif, gift.expire);
-    if (hasToWait()) this.delayOpen = true;
-    else this.openSongliGifUi();
+    g.ViewMgr.turns.add(ViewConst.songliGitUi, {
+      rank: turn.offer, open: () => this.openSongliGifUi(), isWorthIt: () => isRunning(this.discountGift),
+    });
   }
 
   openSongliGifUi(): void {
+    g.ViewMgr.turns.drop(ViewConst.songliGitUi);
     if (demoShield || g.GameConfig.isShieldCharge || !this.discountGift) return;
-    this.delayOpen = this.isWatchFight = false;
     this.showView(ViewConst.songliGitUi, ['songli.json', 'songliGif/xszk_lb_xianshizhekou.png']);
   }
 
@@ -114,7 +109,7 @@ export class SongliGifCtrl extends CtrlBase<SongliGifModel> {
 
   private rv20401(gifts: DelayedGift[]) {
     this.takeDelayedGifts(gifts);
-    if (!gifts.length) this.delayRfm = false;
+    if (!gifts.length) g.ViewMgr.turns.drop(ViewConst.rfmGifUi);
     if (!g.ViewMgr.viewIsVisible(ViewConst.rfmGifUi)) return;
     if (!gifts.length) this.closeView(ViewConst.rfmGifUi);
     this.sendEvent(DEFEAT_GIFTS_EVT, this.delayedGifts);
@@ -124,8 +119,9 @@ export class SongliGifCtrl extends CtrlBase<SongliGifModel> {
     if (g.GuideCtrl.isGuideIng) return;
     const isNew = ({ gift_id }: DelayedGift) => !gifts.some(one => one.gift_id === gift_id);
     this.takeDelayedGifts([...this.delayedGifts.filter(isNew), ...gifts]);
-    if (hasToWait()) this.delayRfm = true;
-    else this.opRfmGifUi();
+    g.ViewMgr.turns.add(ViewConst.rfmGifUi, {
+      rank: turn.offer, open: () => this.opRfmGifUi(), isWorthIt: () => this.delayedGifts.some(isRunning),
+    });
   }
 
   private takeDelayedGifts(gifts: DelayedGift[]) {
@@ -134,8 +130,8 @@ export class SongliGifCtrl extends CtrlBase<SongliGifModel> {
   }
 
   opRfmGifUi(): void {
+    g.ViewMgr.turns.drop(ViewConst.rfmGifUi);
     if (g.GameConfig.isShieldCharge) return;
-    this.delayRfm = this.isWatchRfm = false;
     this.showView(ViewConst.rfmGifUi, ['songli.json', 'songliGif/xslb_bg_1.png']);
   }
 
@@ -167,41 +163,6 @@ export class SongliGifCtrl extends CtrlBase<SongliGifModel> {
 
   /** The button of those after defeats stays as long as one of them runs. */
   delRfmBtn(): void {
-    const now = g.NetMgr.getTime();
-    if (!this.delayedGifts.some(({ expire }) => expire > now)) g.CityCtrl.delAcivityBtn(EActivityId.rfmGif);
-  }
-
-  // ---- what waits for the end of a battle
-
-  get gDelayOpen(): boolean {
-    return this.delayOpen && (this.discountGift?.expire ?? 0) > g.NetMgr.getTime();
-  }
-
-  get gWatchFight(): boolean {
-    return this.isWatchFight;
-  }
-
-  /** The player watches the battle once more: whichever kind waits goes on waiting. */
-  set sWatchFight(isWatching: boolean) {
-    if (this.delayOpen) this.isWatchFight = isWatching;
-  }
-
-  set IsWatchRfm(isWatching: boolean) {
-    if (this.delayRfm) this.isWatchRfm = isWatching;
-  }
-
-  /** He has watched it. */
-  delayRfmView(): void {
-    if (this.isWatchRfm) this.openDelayed();
-  }
-
-  /** Its result was put away. */
-  delayRfmView2(): void {
-    if (!this.isWatchRfm) this.openDelayed();
-  }
-
-  private openDelayed() {
-    const now = g.NetMgr.getTime();
-    if (this.delayRfm && this.delayedGifts.some(({ expire }) => expire > now)) this.opRfmGifUi();
+    if (!this.delayedGifts.some(isRunning)) g.CityCtrl.delAcivityBtn(EActivityId.rfmGif);
   }
 }

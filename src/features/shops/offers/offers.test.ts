@@ -85,13 +85,14 @@ async function setOut(role: Partial<Role>): Promise<Player> {
   return player;
 }
 
-async function fight(player: Player) {
+async function fight(player: Player, meanwhile?: () => Promise<unknown>) {
   await player.tap('hangupUi', 'challengeBtn');
   await player.until('embattleUi');
   await player.tap('embattleUi', 'challengeBtn');
   await player.answer(14102);
   await player.wait(200);
   expect([player.sees('rfmGifUi'), player.sees('songliGitUi')], 'while the battle plays').toEqual([false, false]);
+  await meanwhile?.();
   while (g.EntityMgr.getIsFighting()) player.hurry(1000);
   await player.wait(1500);
 }
@@ -145,6 +146,46 @@ test('a new tenth level brings a gift at a discount after the victory, the next 
   g.SongliGifCtrl.sd20303(id);
   await player.wait(500);
   expect([player.role.gold, g.CityCtrl.isHasShow(30)]).toEqual([before - 300, false]);
+});
+
+/** He watches the battle once more that he has just seen. */
+async function watchAgain(player: Player, result: string) {
+  await player.tap(result, 'replayBtn');
+  await player.wait(200);
+  expect(g.EntityMgr.getIsFighting()).toBe(true);
+  while (g.EntityMgr.getIsFighting()) player.hurry(1000);
+  await player.wait(1500);
+  expect(['guideRoleLevUi', 'rfmGifUi', 'songliGitUi'].filter(name => player.sees(name)), 'before its result was put away').toEqual([]);
+  await player.tap(result, 'sureBtn');
+}
+
+/** A new level shows first, and alone. */
+async function celebrate(player: Player) {
+  await player.until(() => player.sees('guideRoleLevUi', 'cp13'));
+  expect(['rfmGifUi', 'songliGitUi'].filter(name => player.sees(name)), 'over the new level').toEqual([]);
+  await player.tap('guideRoleLevUi', 'cp13');
+}
+
+test('gifts wait for the end of a battle that is watched once more, and then come after the new level', async () => {
+  const player = await setOut({ stage: 4, lev: 9 });
+  player.role.exp.dataNum = levels[9]!.exp - 1;
+  await fight(player);
+  await watchAgain(player, 'fightSuccessUi');
+  await celebrate(player);
+  await player.until('songliGitUi');
+});
+
+test('so do gifts after a defeat, and a level that came from elsewhere during the battle', async () => {
+  const player = await setOut({ stage: 10, lev: 12, heroes: [hero(1, 302020, { field_list: [{ type: embattleType.base }] })] });
+  player.role.defeats = 1;
+  await fight(player, () => {
+    player.role.lev = 13;
+    player.tell();
+    return player.answer(12075);
+  });
+  await watchAgain(player, 'fightFailUi');
+  await celebrate(player);
+  await player.until('rfmGifUi');
 });
 
 test('who recharges enough on a day has a reward; the double gift shows itself as soon as it is earned', async () => {

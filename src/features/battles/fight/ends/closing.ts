@@ -3,6 +3,7 @@ import { g, tell } from '../../../../core/g.ts';
 import { ERoundFightType as kinds } from '../../../../core/lists/FightConst.ts';
 import { funcGroup } from '../../../../core/lists/MainConst.ts';
 import { openFeature } from '../../../../core/view/openFeature.ts';
+import { turn } from '../../../../core/view/Turns.ts';
 import { ViewConst } from '../../../../core/view/ViewConst.ts';
 import { showGuildMap } from './results.ts';
 
@@ -72,27 +73,16 @@ export function closeGuildDungeonFightResultView(): void {
   endResult();
 }
 
-/** Whoever has waited for the end of the battle may show now: a new level, an offer. */
+/** What has waited for the end of the battle opens now: a new level, or the guide goes on; then offers. */
 export function closeFightSuccessUi(): void {
   g.ViewMgr.closeView(ViewConst.fightSuccessUi);
   g.GuideCtrl.finishOpenRoleLevUi(true);
-  showDelayedOffers();
-}
-
-/** A new level is celebrated first. */
-export function showDelayedOffers(): void {
-  if (g.GuideCtrl.isLevelShown || g.EntityMgr.getIsFighting()) return;
-  g.SongliGifCtrl.delayRfmView2();
-  if (!g.SongliGifCtrl.gWatchFight) showDelayedGift();
+  g.ViewMgr.turns.next(turn.offer);
 }
 
 export function closeFightFailui(): void {
   g.ViewMgr.closeView(ViewConst.fightFailUi);
-  g.SongliGifCtrl.delayRfmView2();
-}
-
-export function showDelayedGift(): void {
-  if (g.SongliGifCtrl.gDelayOpen) g.SongliGifCtrl.openSongliGifUi();
+  g.ViewMgr.turns.next();
 }
 
 // ---- ways to grow stronger, from the defeat screen

@@ -3,7 +3,8 @@ import { ask, g, tell } from '../../../../core/g.ts';
 import * as FightConst from '../../../../core/lists/FightConst.ts';
 import { funcGroup, type MainFunc } from '../../../../core/lists/MainConst.ts';
 import { pringtAll } from '../../../../core/log/Logger.ts';
-import { showCampaign, showDelayedGift } from './closing.ts';
+import { turn } from '../../../../core/view/Turns.ts';
+import { showCampaign } from './closing.ts';
 import { showExchange, showFightFailUi, showRun } from './results.ts';
 
 const { EFinghtExchangType: exchanges, ERoundFightType: kinds, FightPreViewId } = FightConst;
@@ -120,7 +121,7 @@ const ends: Readonly<Record<number, End | undefined>> = {
       tellHall();
     }
     tell('ArenaCtrl', isWon ? 'showChnlgeSuc' : 'showChnlgeFail');
-    g.SongliGifCtrl.delayRfmView2();
+    g.ViewMgr.turns.next(turn.offer);
   },
   [kinds.swd]: ({ isWon, isRecord }) => {
     // Who leaves a replay has its list forgotten.
@@ -197,17 +198,12 @@ function endDungeon(): boolean {
     climbOn();
     showRun(kinds.dungeon);
   } else {
-    leaveReplay();
+    // It was watched once more, and has no result to put away.
+    g.MainCtrl.selectMainFunc(city);
+    g.ViewMgr.turns.next();
   }
   g.BackpackCtrl.showFightEndReward();
   return false;
-}
-
-/** Offers have waited for its end. */
-function leaveReplay() {
-  g.MainCtrl.selectMainFunc(city);
-  if (g.SongliGifCtrl.gWatchFight) showDelayedGift();
-  g.SongliGifCtrl.delayRfmView();
 }
 
 export function opMzRsl(isWon: boolean, isRecord: boolean): void {
