@@ -11,6 +11,7 @@ export class RedCtrl extends CtrlBase {
   override clearCtrlState(): void {
     for (const dot of [...this.m_DotDataList.values()]) dot.destroy();
     this.m_DotDataList.clear();
+    this.sources.clear();
   }
 
   /** Hangs a badge under a parent, and has it show or not; without a state it keeps its own. */

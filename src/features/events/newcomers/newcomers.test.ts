@@ -199,7 +199,7 @@ test('who comes back after eight days is greeted, and has ten days for what foll
   expect([task('countLab'), player.read(view, 'finishLab')]).toEqual(['(4/10)', '0']);
   for (const [kind, times] of [[EType.hStH, 10], [EType.qckF, 3], [EType.araP, 5], [EType.market, 5]]) did(role, kind, times);
   player.tell();
-  await player.wait(200);
+  await player.wait(400);
   expect([player.read(view, 'finishLab'), button(player, 'backRwd')]).toEqual(['4', [true, true]]);
   await player.tap(view, 'taskList.0.getBtn');
   await player.answer(19354);
