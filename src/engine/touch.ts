@@ -188,7 +188,8 @@ function isSameSurface(target: DisplayObject, { target: before, start }: Finger,
   return Math.hypot(x - start.x, y - start.y) < wobble && !!before.stage && listener(before) === listener(target);
 }
 
-function listener(one: DisplayObject): DisplayObject {
+/** Who hears of a finger on a part first: itself, or what it lies in. */
+export function listener(one: DisplayObject): DisplayObject {
   while (one.parent && !listensToTouches(one)) one = one.parent;
   return one;
 }

@@ -1,5 +1,5 @@
 import type { DisplayObject } from '../../../engine/display/DisplayObject.ts';
-import { partUnder } from '../../../engine/touch.ts';
+import { listener, partUnder } from '../../../engine/touch.ts';
 import { g } from '../../../core/g.ts';
 import { printWarn } from '../../../core/log/Logger.ts';
 import { isShown, isWithin } from '../../../core/utils/display.ts';
@@ -59,8 +59,12 @@ export class GuideWatch {
   isOnPart(point: { x: number; y: number }): boolean {
     const { target } = this;
     if (!target) return false;
+    const [here, middle] = [point, placeOf(target)].map(place => this.partAt(place));
+    if (!here || !middle || listener(here) !== listener(middle)) return false;
+    // A button that gives way under the finger still answers at its edge.
+    if (isWithin(here, target)) return true;
     const { x, y } = target.globalToLocal(point.x, point.y);
-    return x >= 0 && y >= 0 && x < target.width && y < target.height && this.partAt(point) === this.partAt(placeOf(target));
+    return x >= 0 && y >= 0 && x < target.width && y < target.height;
   }
 
   /** What a finger would reach without the mask. */

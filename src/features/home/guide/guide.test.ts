@@ -40,6 +40,20 @@ test('taps beside the part that a guide points at reach nothing; one at its edge
   expect(g.GuideCtrl.currentStep).toBe(1);
 });
 
+test('under the finger a card answers on its name too, and a button that gives way at its very edge', async () => {
+  const player = await play({ stage: 4 });
+  await follow(player, 100085);
+  await followFinger(player, ['heroSystemUi']);
+  for (const [x, y, next] of [[-70, 95, 'heroMainUi'], [162, 0, '']] as const) {
+    await player.until('guideUi');
+    await player.wait(1500);
+    await player.touchAt(g.GuideCtrl.starX + x, g.GuideCtrl.starY + y);
+    if (next) await player.until(next);
+  }
+  await player.wait(500);
+  expect(g.GuideCtrl.isGuideIng).toBe(false);
+});
+
 test('a guide whose part never shows ends by itself, and counts as done; a paused one goes on', async () => {
   const player = await play({ stage: 4 });
   const warned = vi.spyOn(Logger, 'warn').mockReturnValue();
