@@ -4,6 +4,7 @@ import type { DisplayObject } from './display/DisplayObject.ts';
 import { Group } from './display/Group.ts';
 import { HorizontalLayout } from './display/HorizontalLayout.ts';
 import { Image } from './display/Image.ts';
+import { press } from './display/press.ts';
 import { Shape } from './display/Shape.ts';
 import { Stage } from './Stage.ts';
 import type { TouchEvent } from './touch.ts';
@@ -105,6 +106,18 @@ test('a button that shrinks under the finger is tapped at its very edge, and not
   stage.validateNow();
   expect([buttons[1].scaleX, ...places(buttons)]).toEqual([1, 50, 150, 250]);
   expect(heard).toEqual(['middle']);
+});
+
+test('so is a part that listens inside of what shrinks', () => {
+  const stage = new Stage(720, 1280);
+  const heard: string[] = [];
+  const card = stage.addChild(Object.assign(new Group(), { width: 160, height: 220 }));
+  const part = card.addChild(picture(160, 220));
+  part.addEventListener('tap', () => heard.push('tap'), part);
+  card.addEventListener('touchBegin', () => press(card, .95));
+  stage.touches.begin(1, 110);
+  stage.touches.end(1, 110);
+  expect(heard).toEqual(['tap']);
 });
 
 test('a button that is taken away under the finger hears of the release all the same', () => {

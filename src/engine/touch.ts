@@ -2,6 +2,7 @@ import type { DisplayObject, Point, Rect } from './display/DisplayObject.ts';
 import { pixi } from './display/DisplayObject.ts';
 import { Group, listensToTouches } from './display/Group.ts';
 import { isMask } from './display/mask.ts';
+import { isPressed } from './display/press.ts';
 import { GameEvent } from './events.ts';
 import type { Stage } from './Stage.ts';
 import { tickerTime } from './ticker.ts';
@@ -185,11 +186,19 @@ export class Touches {
 
 /** Whether a finger has only wobbled from one silent picture to the next, within what listens to touches. */
 function isSameSurface(target: DisplayObject, { target: before, start }: Finger, x: number, y: number): boolean {
-  return Math.hypot(x - start.x, y - start.y) < wobble && !!before.stage && listener(before) === listener(target);
+  return Math.hypot(x - start.x, y - start.y) < wobble && !!before.stage && answersFor(target, before);
 }
 
-/** Who hears of a finger on a part first: itself, or what it lies in. */
-export function listener(one: DisplayObject): DisplayObject {
+/**
+ * Whether a finger on one part does the same as on another. At the edge of a group that gives way under it, what lies in that group has
+ * shrunk away.
+ */
+export function answersFor(one: DisplayObject, other: DisplayObject): boolean {
+  const surface = listener(one);
+  return surface === listener(other) || isPressed(surface) && surface instanceof Group && surface.contains(other);
+}
+
+function listener(one: DisplayObject): DisplayObject {
   while (one.parent && !listensToTouches(one)) one = one.parent;
   return one;
 }

@@ -26,6 +26,8 @@ export function press(one: DisplayObject, factor: number): void {
   one.hitArea = { contains: (x, y) => area.contains(back(x, width), back(y, height)) };
 }
 
+export const isPressed = (one: DisplayObject): boolean => pressed.has(one);
+
 /** Puts it back as it stood. */
 export function letGo(one: DisplayObject): void {
   const before = pressed.get(one);

@@ -1,5 +1,5 @@
 import type { DisplayObject } from '../../../engine/display/DisplayObject.ts';
-import { listener, partUnder } from '../../../engine/touch.ts';
+import { answersFor, partUnder } from '../../../engine/touch.ts';
 import { g } from '../../../core/g.ts';
 import { printWarn } from '../../../core/log/Logger.ts';
 import { isShown, isWithin } from '../../../core/utils/display.ts';
@@ -60,7 +60,7 @@ export class GuideWatch {
     const { target } = this;
     if (!target) return false;
     const [here, middle] = [point, placeOf(target)].map(place => this.partAt(place));
-    if (!here || !middle || listener(here) !== listener(middle)) return false;
+    if (!here || !middle || !answersFor(here, middle)) return false;
     // A button that gives way under the finger still answers at its edge.
     if (isWithin(here, target)) return true;
     const { x, y } = target.globalToLocal(point.x, point.y);

@@ -40,11 +40,11 @@ test('taps beside the part that a guide points at reach nothing; one at its edge
   expect(g.GuideCtrl.currentStep).toBe(1);
 });
 
-test('under the finger a card answers on its name too, and a button that gives way at its very edge', async () => {
+test('under the finger a card answers on its name too, and what gives way at its very edge', async () => {
   const player = await play({ stage: 4 });
   await follow(player, 100085);
   await followFinger(player, ['heroSystemUi']);
-  for (const [x, y, next] of [[-70, 95, 'heroMainUi'], [162, 0, '']] as const) {
+  for (const [x, y, next] of [[-72, 95, 'heroMainUi'], [162, 0, '']] as const) {
     await player.until('guideUi');
     await player.wait(1500);
     await player.touchAt(g.GuideCtrl.starX + x, g.GuideCtrl.starY + y);
