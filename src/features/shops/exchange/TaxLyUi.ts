@@ -33,11 +33,21 @@ export class TaxLyUi extends Popup {
 
   protected override childrenCreated(): void {
     super.childrenCreated();
-    for (const type of Object.values(ETypes)) this.button(this[`levy${type}`], () => g.TaxLyCtrl.send30702(type));
+    for (const type of Object.values(ETypes)) {
+      this.button(this[`levy${type}`], () => g.TaxLyCtrl.send30702(type));
+      this.showPrice(type);
+    }
     this.button(this.tipBtn, () => g.TipsCtrl.showStringTips({ str: g.TaxLyCtrl.gLang(helpText) }));
     this.aDEvtLit(COIN_EXCHANGE_EVT, event => this.show(event.getData()), this);
     this.aDEvtLit(COIN_EXCHANGE_RENEWAL_EVT, event => this.timeLabel.text = getTimeFormat(event.getData()), this);
     if (g.TaxLyCtrl.tDat) this.show(g.TaxLyCtrl.tDat);
+  }
+
+  private showPrice(type: (typeof ETypes)[keyof typeof ETypes]) {
+    const group = this[`levy${type}`].getChildByName('priceGroup') as Group;
+    const { price } = levyOffers[type]!;
+    (group.getChildByName('price') as Label).text = price ? `${price}` : '免费';
+    setVisibleAndLayout(group.getChildByName('moneyImg')!, price > 0);
   }
 
   override onShow(): void {
@@ -68,8 +78,6 @@ export class TaxLyUi extends Popup {
     btn.enabled = times > 0;
     btn.label = times ? '' : '已领完';
     price.visible = times > 0;
-    (price.getChildByName('price') as Label).text = kind === ETypes.free ? '免费' : `${levyOffers[kind]!.price}`;
-    setVisibleAndLayout(price.getChildByName('moneyImg')!, kind !== ETypes.free);
   }
 
   override onDestroy(): void {

@@ -25,6 +25,7 @@ test('the + at the coins opens with level 8: some for nothing, more for 仙玉, 
 
   await player.tap('mainUpUi', 'currency1.addBtn');
   await player.until(screen);
+  expect([1, 2, 3].map(kind => player.read(screen, `levy${kind}.priceGroup.price`))).toEqual(['免费', '20', '50']);
   const { coin } = player.role;
   await take(player, 1);
   expect([player.role.coin - coin, player.read(screen, 'times1'), player.read(screen, 'levy1.btn'), isLit(player)]).toEqual([3000, '剩余：0次', '已领完', false]);
