@@ -54,7 +54,7 @@ export const serverStatusEvent = eventNamed<[status: Answer<12067>]>('e10');
 /** On a number stepper or slider itself. */
 export const COMMON_NUMBER_BAR_CHANGE = eventNamed('COMMON_NUMBER_BAR_CHANGE');
 export const COMMON_SLIDER_CHANGED_EVT = eventNamed('COMMON_HSLIDER_BAR_CHANGE');
-/** On the model of dungeons, for screens: it has begun on the server. Controllers override `newDay()`. */
+/** On the model of dungeons, for screens: a new day has begun on the server. Controllers override `newDay()`. */
 export const NEW_DAY_EVT = eventNamed('CROSS_SKY');
 export const BOX_PREVIEW_EVT = eventNamed<[rows: PreviewRow[]]>('UPBOAW_EVT');
 /** An item for the message that is being written. */

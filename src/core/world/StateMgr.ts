@@ -42,7 +42,7 @@ const cityTab = 0;
 export class StateMgr {
   private m_curState?: AppState;
   private m_nextState?: AppState;
-  /** The controllers that haven't started since play began. */
+  /** The controllers that have started since play began. */
   private readonly started = new Set<string>();
   private haveEventsCome = false;
   /** When events may be asked for again. */
