@@ -105,6 +105,7 @@ export class RoleCtrl extends CtrlBase<RoleModel> {
     g.PlatformMgr.uploadPlayerInfo();
     tell('HangupCtrl', 'comfirmUpdateChallengeView');
     tell('HangupCtrl', 'updateQuickRedPoint');
+    tell('CityCtrl', 'showArenaRed');
     g.FunOpenCtrl.udpateRoleLevel(level);
   }
 
