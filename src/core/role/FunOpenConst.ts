@@ -3,8 +3,8 @@ import { eventNamed } from '../mvc/event.ts';
 
 /** It is known which are open; raised again whenever that was found out anew. */
 export const FUNCTIONS_KNOWN_EVT = eventNamed('EVT_INIT_FUN_OPEN_FINISH');
-/** By the role's level. */
-export const FUNCTION_OPENED_EVT = eventNamed<[id: number]>('EVT_UPDATE_OPEN_FUN_OPEN_TYPE');
+/** What it still waits for besides, such as a stage or a day, is not looked at. */
+export const FUNCTION_LEVEL_REACHED_EVT = eventNamed<[id: number]>('EVT_UPDATE_OPEN_FUN_OPEN_TYPE');
 
 /** What must be known before: when the server opened, and the role's level. */
 export const FunOpenInitType = { openTime: 'openTime', level: 'level' } as const;

@@ -2,7 +2,7 @@ import { ask, g } from '../g.ts';
 import { pringtAll } from '../log/Logger.ts';
 import { CtrlBase } from '../mvc/CtrlBase.ts';
 import * as StringUtil from '../text/StringUtil.ts';
-import { FUNCTION_OPENED_EVT, FUNCTIONS_KNOWN_EVT, FunOpenInitType } from './FunOpenConst.ts';
+import { FUNCTION_LEVEL_REACHED_EVT, FUNCTIONS_KNOWN_EVT, FunOpenInitType } from './FunOpenConst.ts';
 import { FunOpenModel, type FunOpenVo } from './FunOpenModel.ts';
 
 type InitType = (typeof FunOpenInitType)[keyof typeof FunOpenInitType];
@@ -68,7 +68,7 @@ export class FunOpenCtrl extends CtrlBase<FunOpenModel> {
     const before = this.oldLevel;
     this.oldLevel = level;
     for (const { id, role_level } of this.m_curModel.getFunOpenBaseList()) {
-      if (role_level > before && role_level <= level) this.m_curModel.sendEvent(FUNCTION_OPENED_EVT, id);
+      if (role_level > before && role_level <= level) this.m_curModel.sendEvent(FUNCTION_LEVEL_REACHED_EVT, id);
     }
   }
 

@@ -6,7 +6,7 @@ import { HangupCtrl } from '../../features/battles/campaign/HangupCtrl.ts';
 import { int64 } from '../../net/int64.ts';
 import { g, openRooms } from '../g.ts';
 import { update_role_attribute } from '../lists/GlobalConst.ts';
-import { FUNCTION_OPENED_EVT, FUNCTIONS_KNOWN_EVT, FunOpenType } from './FunOpenConst.ts';
+import { FUNCTION_LEVEL_REACHED_EVT, FUNCTIONS_KNOWN_EVT, FunOpenType } from './FunOpenConst.ts';
 
 test('the role follows the zone: a change is told once, with what was before, and opens what the level allows', async () => {
   const player = await play({ lev: 10, coin: 300, fc: 5, province: '蜀', assets_list: [{ key: 4, val: 70 }, { key: 9999, val: 1 }] });
@@ -14,7 +14,7 @@ test('the role follows the zone: a change is told once, with what was before, an
   expect([role.name, role.coin, role.attr_role_province, role.zone_name, role.isHasGuild]).toEqual(['云中鹤', 70, '蜀', '一区 听雨轩', false]);
   const told: unknown[] = [];
   g.RoleCtrl.addEventListener(update_role_attribute, event => told.push(event.getDataArray()));
-  g.FunOpenCtrl.addEventListener(FUNCTION_OPENED_EVT, event => told.push(event.getData()));
+  g.FunOpenCtrl.addEventListener(FUNCTION_LEVEL_REACHED_EVT, event => told.push(event.getData()));
   const submitRoleInfo = vi.fn();
   Object.assign(g.PlatformMgr, { submitRoleInfo });
   const own = player.zone.store.find(role.rid)!;

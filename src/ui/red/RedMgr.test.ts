@@ -7,7 +7,7 @@ import { Logger } from '../../core/log/Logger.ts';
 import { CtrlBase } from '../../core/mvc/CtrlBase.ts';
 import { eventNamed } from '../../core/mvc/event.ts';
 import { ModelBase } from '../../core/mvc/ModelBase.ts';
-import { FUNCTION_OPENED_EVT, FUNCTIONS_KNOWN_EVT } from '../../core/role/FunOpenConst.ts';
+import { FUNCTION_LEVEL_REACHED_EVT, FUNCTIONS_KNOWN_EVT } from '../../core/role/FunOpenConst.ts';
 import * as ui from '../index.ts';
 
 class Features extends CtrlBase {
@@ -85,8 +85,8 @@ test('a leaf can wait for events with certain values, and for a function to open
   expect(looks(() => model.sendEvent(changed, 'coin', 5))).toBe(0);
   expect(looks(() => model.sendEvent(changed, 'vip_lev', 5))).toBe(1);
   expect(looks(() => model.sendEvent(changed))).toBe(1);
-  expect(looks(() => g.FunOpenCtrl.sendEvent(FUNCTION_OPENED_EVT, 8))).toBe(0);
-  expect(looks(() => g.FunOpenCtrl.sendEvent(FUNCTION_OPENED_EVT, 7))).toBe(1);
+  expect(looks(() => g.FunOpenCtrl.sendEvent(FUNCTION_LEVEL_REACHED_EVT, 8))).toBe(0);
+  expect(looks(() => g.FunOpenCtrl.sendEvent(FUNCTION_LEVEL_REACHED_EVT, 7))).toBe(1);
   expect(looks(() => g.FunOpenCtrl.sendEvent(FUNCTIONS_KNOWN_EVT))).toBe(1);
   g.RedMgr.unRegisterAll();
   expect(looks(() => model.sendEvent(changed))).toBe(0);

@@ -3,7 +3,7 @@ import { g } from '../../core/g.ts';
 import { printWarn } from '../../core/log/Logger.ts';
 import type { EventWith, Notice } from '../../core/mvc/event.ts';
 import { NotifyViewEvent } from '../../core/mvc/NotifyViewEvent.ts';
-import { FUNCTION_OPENED_EVT, FUNCTIONS_KNOWN_EVT } from '../../core/role/FunOpenConst.ts';
+import { FUNCTION_LEVEL_REACHED_EVT, FUNCTIONS_KNOWN_EVT } from '../../core/role/FunOpenConst.ts';
 import { builtInReds } from './builtInReds.ts';
 
 /** What the tree tells. */
@@ -61,7 +61,7 @@ export class RedMgr extends EventDispatcher {
   /** Play begins: the tree grows anew. */
   init(): void {
     g.FunOpenCtrl.addEventListener(FUNCTIONS_KNOWN_EVT, this.functionsKnown, this);
-    g.FunOpenCtrl.addEventListener(FUNCTION_OPENED_EVT, this.functionOpened, this);
+    g.FunOpenCtrl.addEventListener(FUNCTION_LEVEL_REACHED_EVT, this.functionOpened, this);
     this.unRegisterAll();
     if (g.FunOpenCtrl.isInitFunOpen) this.functionsKnown();
     this.initRegister();
@@ -77,7 +77,7 @@ export class RedMgr extends EventDispatcher {
     this.queue([...this.allDict.values()].filter(one => one.redFunc && one.funOpenId));
   }
 
-  private functionOpened(event: Notice<typeof FUNCTION_OPENED_EVT>) {
+  private functionOpened(event: Notice<typeof FUNCTION_LEVEL_REACHED_EVT>) {
     this.queue([...this.allDict.values()].filter(one => one.redFunc && one.funOpenId === event.getData()));
   }
 

@@ -10,7 +10,7 @@ import {
 } from '../../core/lists/WelfareConst.ts';
 import { eventNamed } from '../../core/mvc/event.ts';
 import type { CtrlName } from '../../core/names.ts';
-import { FUNCTION_OPENED_EVT } from '../../core/role/FunOpenConst.ts';
+import { FUNCTION_LEVEL_REACHED_EVT } from '../../core/role/FunOpenConst.ts';
 import type { RedNode } from './RedMgr.ts';
 import { RedType } from './RedType.ts';
 
@@ -36,7 +36,7 @@ const rows: { [K in Key]?: Key[] | Leaf } = {
   WelfareHall_MonthCard: { ask: () => tell('WelfareCtrl', 'getMonthCardRed'), after: { WelfareCtrl: [MONTH_CARDS_CHANGED_EVT] } },
   WelfareHall_GrowUpFund: { ask: () => tell('WelfareCtrl', 'getGrowUpFundRed'), after: { WelfareCtrl: [GROWTH_FUND_CHANGED_EVT] } },
   WelfareHall_JiTianGift: {
-    ask: () => tell('DesenoActivityCtrl', 'getJiTianHaoLiRed'), after: { DesenoActivityCtrl: ['SCMD_19101', 'SCMD_19102'] },
+    ask: () => tell('DesenoActivityCtrl', 'getJiTianHaoLiRed'), after: { DesenoActivityCtrl: ['SCMD_19101'] },
   },
   WelfareHall_XianGouGift: { ask: () => tell('WelfareCtrl', 'getWelLimitGiftRed'), after: { WelfareCtrl: [GIFT_PACKS_CHANGED_EVT] } },
 
@@ -90,7 +90,7 @@ const rows: { [K in Key]?: Key[] | Leaf } = {
 
   TIANGONGLU_TOTAL: ['TIANGONGLU_HeroUpStar', 'TIANGONGLU_EquipCBRed'],
   TIANGONGLU_HeroUpStar: {
-    ask: () => tell('TianGongLuCtrl', 'getHeroUpStarRed'), after: { HeroCtrl: [HEROES_CHANGED_EVT], FunOpenCtrl: [FUNCTION_OPENED_EVT] },
+    ask: () => tell('TianGongLuCtrl', 'getHeroUpStarRed'), after: { HeroCtrl: [HEROES_CHANGED_EVT], FunOpenCtrl: [FUNCTION_LEVEL_REACHED_EVT] },
   },
   TIANGONGLU_EquipCBRed: {
     ask: () => tell('CombCtrl', 'checkEquipCbRed'),

@@ -5,7 +5,7 @@ import type { List } from '../../../engine/ui/List.ts';
 import type { Scroller } from '../../../engine/ui/Scroller.ts';
 import { g } from '../../../core/g.ts';
 import { demoShield } from '../../../core/lists/GlobalConst.ts';
-import { FUNCTION_OPENED_EVT } from '../../../core/role/FunOpenConst.ts';
+import { FUNCTION_LEVEL_REACHED_EVT } from '../../../core/role/FunOpenConst.ts';
 import * as HtmlUtil from '../../../core/text/HtmlUtil.ts';
 import { disposeDataGroup, setVisibleAndLayout } from '../../../core/utils/display.ts';
 import { ViewUiBase } from '../../../core/view/ViewUiBase.ts';
@@ -40,12 +40,12 @@ export class EpncUi extends ViewUiBase {
     if (!g.GuideCtrl.isGuideIng) this.itemScroll.scrollV = g.EpncCtrl.scrollV;
     this.aDEvtLit(TRAINING_MODES_EVT, event => this.showRows(event.getData()), this);
     this.aDEvtLit(TRAINING_BADGES_EVT, this.showReds, this);
-    g.FunOpenCtrl.addEventListener(FUNCTION_OPENED_EVT, g.EpncCtrl.chkEpncRed, g.EpncCtrl);
+    g.FunOpenCtrl.addEventListener(FUNCTION_LEVEL_REACHED_EVT, g.EpncCtrl.chkEpncRed, g.EpncCtrl);
   }
 
   override onDestroy(): void {
     g.EpncCtrl.scrollV = this.itemScroll.scrollV;
-    g.FunOpenCtrl.removeEventListener(FUNCTION_OPENED_EVT, g.EpncCtrl.chkEpncRed, g.EpncCtrl);
+    g.FunOpenCtrl.removeEventListener(FUNCTION_LEVEL_REACHED_EVT, g.EpncCtrl.chkEpncRed, g.EpncCtrl);
     disposeDataGroup(this.goodsList);
     super.onDestroy();
   }

@@ -4,7 +4,7 @@ import type { Image } from '../../../engine/display/Image.ts';
 import type { Label } from '../../../engine/text/Label.ts';
 import { g } from '../../../core/g.ts';
 import { EResHttpItemType } from '../../../core/lists/NResMgrConst.ts';
-import { FUNCTION_OPENED_EVT } from '../../../core/role/FunOpenConst.ts';
+import { FUNCTION_LEVEL_REACHED_EVT } from '../../../core/role/FunOpenConst.ts';
 import { destroyAnimations } from '../../../core/utils/display.ts';
 import { ViewUiBase } from '../../../core/view/ViewUiBase.ts';
 import { RedType } from '../../../ui/red/RedType.ts';
@@ -39,7 +39,7 @@ export class ZhuZhenUi extends ViewUiBase {
     super.childrenCreated();
     for (const number of cells) this.prepare(number);
     this.showRows();
-    g.FunOpenCtrl.addEventListener(FUNCTION_OPENED_EVT, this.showRows, this);
+    g.FunOpenCtrl.addEventListener(FUNCTION_LEVEL_REACHED_EVT, this.showRows, this);
     if (this.guideData1) this.guideProgress(this.guideData1);
   }
 
@@ -59,7 +59,7 @@ export class ZhuZhenUi extends ViewUiBase {
   }
 
   override onDestroy(): void {
-    g.FunOpenCtrl.removeEventListener(FUNCTION_OPENED_EVT, this.showRows, this);
+    g.FunOpenCtrl.removeEventListener(FUNCTION_LEVEL_REACHED_EVT, this.showRows, this);
     destroyAnimations(this.animalGp);
     super.onDestroy();
   }

@@ -7,7 +7,7 @@ import { g } from '../../../core/g.ts';
 import { EffID } from '../../../core/global/ComCt.ts';
 import { starUpItemType } from '../../../core/lists/HeroConst.ts';
 import { PageBase } from '../../../core/view/PageBase.ts';
-import { FUSION_ENTRY_TAPPED_EVT, FUSION_MATERIAL_COUNT_EVT, FUSION_STAR_GAINED_EVT } from '../hero/HeroFuseConst.ts';
+import { FUSION_ENTRY_TAPPED_EVT, FUSION_MATERIAL_COUNT_EVT, ONE_STAR_GAINED_EVT } from '../hero/HeroFuseConst.ts';
 import { arrivalTime } from './flyCard.ts';
 import { awaited, type FusionSpot } from './FusionSpot.ts';
 import { HeroStarUpItemSlot } from './HeroStarUpItemSlot.ts';
@@ -56,7 +56,7 @@ export class FusionPage extends PageBase {
     this.button(this.fuseBtn, () => g.HeroFuseCtrl.send20006());
     this.aDEvtLit(FUSION_ENTRY_TAPPED_EVT, event => this.visible && this.clickHeroItem(event.getData()), this);
     this.aDEvtLit(FUSION_MATERIAL_COUNT_EVT, event => this.updateItemNum(event.getData()), this);
-    this.aDEvtLit(FUSION_STAR_GAINED_EVT, this.tweenStarUpItem, this);
+    this.aDEvtLit(ONE_STAR_GAINED_EVT, this.tweenStarUpItem, this);
   }
 
   private get places() {

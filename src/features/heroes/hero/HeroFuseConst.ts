@@ -19,7 +19,7 @@ export const FUSION_CANDIDATES_EVT = eventNamed<[candidates: CandidateList]>('e4
 export const FUSION_CANDIDATE_TICKED_EVT = eventNamed<[{ data: HeroCell; num: number }]>('e5');
 /** So many are chosen for a place. */
 export const FUSION_MATERIAL_COUNT_EVT = eventNamed<[{ nodeIndex: number; num: number }]>('e6');
-export const FUSION_STAR_GAINED_EVT = eventNamed('e7');
+export const ONE_STAR_GAINED_EVT = eventNamed('e7');
 /** The copies that a conversion takes are chosen, or none. */
 export const CONVERSION_COPIES_EVT = eventNamed<[copies: SavedCopies]>('e11');
 /** How many pills are left. */

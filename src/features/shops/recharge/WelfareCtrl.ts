@@ -4,7 +4,7 @@ import { shareState, SHARING_REWARDED_EVT, SIGN_IN_CHANGED_EVT, tabType } from '
 import { CtrlBase } from '../../../core/mvc/CtrlBase.ts';
 import type { Notice } from '../../../core/mvc/event.ts';
 import { joined } from '../../../core/utils/join.ts';
-import { FUNCTION_OPENED_EVT } from '../../../core/role/FunOpenConst.ts';
+import { FUNCTION_LEVEL_REACHED_EVT } from '../../../core/role/FunOpenConst.ts';
 import { ViewConst } from '../../../core/view/ViewConst.ts';
 import type { GameEvent } from '../../../engine/events.ts';
 import type { Answer } from '../../../net/schema/index.ts';
@@ -72,7 +72,7 @@ export class WelfareCtrl extends joined(CtrlBase<WelfareModel>, ...parts) {
     this.aNetLit(31003, this.rv31003);
     this.aNetLit(31004, this.rv31004);
     this.aNetLit(31006, this.rv31006);
-    g.FunOpenCtrl.addEventListener(FUNCTION_OPENED_EVT, this.limitGiftsOpened, this);
+    g.FunOpenCtrl.addEventListener(FUNCTION_LEVEL_REACHED_EVT, this.limitGiftsOpened, this);
     g.RoleCtrl.addEventListener(update_role_attribute, this.attributeChanged, this);
   }
 

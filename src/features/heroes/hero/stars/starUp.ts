@@ -8,7 +8,7 @@ import { c_hero_star } from '../../../../core/role/AttrNameConst.ts';
 import { ViewConst } from '../../../../core/view/ViewConst.ts';
 import { tween } from '../../../../engine/tween.ts';
 import type { Answer, Ask } from '../../../../net/schema/index.ts';
-import { FUSION_STAR_GAINED_EVT } from '../HeroFuseConst.ts';
+import { ONE_STAR_GAINED_EVT } from '../HeroFuseConst.ts';
 import type { HeroVo } from '../roster/HeroVo.ts';
 import { compareMainAttributes } from '../results/results.ts';
 
@@ -67,7 +67,7 @@ export function on20006({ res, msg, up_star_info }: Answer<20006>): void {
   if (res !== 1 || !up_star_info.length) return;
   if (up_star_info.length > 1) return showBatch(up_star_info);
   const [{ id, star }] = up_star_info;
-  g.HeroFuseCtrl.sendEvent(FUSION_STAR_GAINED_EVT);
+  g.HeroFuseCtrl.sendEvent(ONE_STAR_GAINED_EVT);
   HeroCtrl.clearSaveStarUpChoiceData(starUpDataType.all);
   g.HeroFuseCtrl.initList(false);
   HeroCtrl.sendEvent(HERO_STAR_GAINED_EVT, star);

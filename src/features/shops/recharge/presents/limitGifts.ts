@@ -2,7 +2,7 @@
 import { g } from '../../../../core/g.ts';
 import { EVT_LIMIT_GIFT_UPDATE, LimitGiftType } from '../../../../core/lists/WelfareConst.ts';
 import type { Notice } from '../../../../core/mvc/event.ts';
-import { FUNCTION_OPENED_EVT, FunOpenType } from '../../../../core/role/FunOpenConst.ts';
+import { FUNCTION_LEVEL_REACHED_EVT, FunOpenType } from '../../../../core/role/FunOpenConst.ts';
 import { ViewConst } from '../../../../core/view/ViewConst.ts';
 import type { Answer } from '../../../../net/schema/index.ts';
 
@@ -20,7 +20,7 @@ export function askLimitGifts(): void {
 }
 
 /** A function has opened. */
-export function limitGiftsOpened(event: Notice<typeof FUNCTION_OPENED_EVT>): void {
+export function limitGiftsOpened(event: Notice<typeof FUNCTION_LEVEL_REACHED_EVT>): void {
   const type = Object.keys(functions).find(one => functions[Number(one)] === event.getData());
   if (type) ask(Number(type));
 }
