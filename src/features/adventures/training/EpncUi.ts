@@ -44,7 +44,8 @@ export class EpncUi extends ViewUiBase {
   }
 
   override onDestroy(): void {
-    g.EpncCtrl.scrollV = this.itemScroll.scrollV;
+    // Whoever plays next begins at the top.
+    if (g.RoleCtrl.getRoleInfo()) g.EpncCtrl.scrollV = this.itemScroll.scrollV;
     g.FunOpenCtrl.removeEventListener(FUNCTION_LEVEL_REACHED_EVT, g.EpncCtrl.chkEpncRed, g.EpncCtrl);
     disposeDataGroup(this.goodsList);
     super.onDestroy();

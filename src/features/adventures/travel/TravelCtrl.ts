@@ -52,6 +52,8 @@ export class TravelCtrl extends CtrlBase<TravelModel> {
     this.nextReturn.stop();
     this.travelInfo = undefined;
     this.TrlRed = false;
+    // Whoever plays next is asked himself.
+    Object.assign(this, { isAutomaticDispatch: false, isShowJiaSuTip: true, isShowRefresh: true });
   }
 
   openTravelViewWithOut(): void {

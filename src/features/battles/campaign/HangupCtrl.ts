@@ -163,6 +163,7 @@ export class HangupCtrl extends joined(
     g.Schedule.removeTimesCall(this.calculateHgTimeTimeIndex);
     this.finishHangupFight();
     g.SceneMgr.resetOpenMapStatus();
+    this.canReport = false;
     this.m_curStageId = 0;
     Object.assign(this, {
       m_stageBaseInfo: undefined, SC14110Data: undefined, _ogDt: undefined,

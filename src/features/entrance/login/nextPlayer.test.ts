@@ -42,7 +42,10 @@ test('who plays after somebody else on the same page meets nothing of him', asyn
   const alone = await enter('初云');
   location.reload();
   await player.until('loginUi');
-  const before = await enter('老松');
+  await enter('老松');
+  // He wants to be asked no more.
+  Object.assign(g.TravelCtrl, { isAutomaticDispatch: true, isShowJiaSuTip: false, isShowRefresh: false });
+  const before = memories();
   g.LoginCtrl.backToLogin();
   await player.until('loginUi');
   const after = await enter('初云');

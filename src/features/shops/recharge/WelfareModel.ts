@@ -128,7 +128,7 @@ export class WelfareModel extends ModelBase {
   privilegeShopFlag = false;
   groupUpGiftFlag = false;
   growUpGiftOpenStatus = false;
-  /** Badges that tell of an offer only once in a run of the game: nothing was told yet. */
+  /** Badges that tell of an offer only once after each login: nothing was told yet. */
   init_grow_gift = true;
   init_privilege = true;
 
@@ -140,6 +140,7 @@ export class WelfareModel extends ModelBase {
     this.scmd30101Data = this.scmd30105Data = this.scmd30108Data = this.scmd30112Data = undefined;
     this.scmd30116Data = this.scmd30118Data = this.scmd31001Data = undefined;
     this.dayChargeFlag = this.privilegeShopFlag = this.groupUpGiftFlag = this.growUpGiftOpenStatus = false;
+    this.init_grow_gift = this.init_privilege = true;
   }
 
   /** A sheet of the table of presents. */

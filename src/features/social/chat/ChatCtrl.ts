@@ -47,6 +47,7 @@ export class ChatCtrl extends CtrlBase<ChatModel> {
 
   override clearCtrlState(): void {
     this.closeChatUi();
+    this.spokenAt.clear();
     this.m_curModel.clear();
   }
 

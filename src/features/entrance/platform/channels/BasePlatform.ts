@@ -195,7 +195,9 @@ export class BasePlatform {
     if (!product || !role) return;
     const path = `/order/${capitalizeFirstLetter(g.PlatformMgr.getPlatformName())}`;
     printLogin(`get pay order:${path}`);
-    askAdmin(path, this.orderOf(product, role), 3, reply => this.payOrderResp(productId, reply), () => this.payOrderFailResp());
+    // Nobody pays for another role that has come into play meanwhile.
+    const isStillHere = () => g.LoginCtrl.getPayRoleInfo()?.roleId === role.roleId;
+    askAdmin(path, this.orderOf(product, role), 3, reply => isStillHere() && this.payOrderResp(productId, reply), () => isStillHere() && this.payOrderFailResp());
   }
 
   protected orderOf(product: ProductInfo, role: PayRoleVo): Parameters {
