@@ -62,8 +62,8 @@ export function getMapEffect(stageId: number): AnimationNode[] | null {
 
 // ---- the party
 
-/** Nobody fights where the player doesn't look: on another tab, or during a battle. */
-const isWatched = () => !g.HangupCtrl.pauseHangUp && g.MainCtrl.isCurFunc(funcGroup.fight);
+/** Nobody fights where the player doesn't look: on another tab, during a battle, or after play has ended. */
+const isWatched = () => !!g.HangupCtrl.m_curStageId && !g.HangupCtrl.pauseHangUp && g.MainCtrl.isCurFunc(funcGroup.fight);
 
 /** It goes back to the entrance, and from there to the first clearing: with `isRestarting` as new heroes, and at once. */
 export function updateMajorBornPos(isRestarting = false): void {
