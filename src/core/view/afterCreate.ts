@@ -35,7 +35,7 @@ const methods: { readonly [Ctrl in CtrlName]?: Steps<MethodName<Ctrl>> } = {
   WelfareCtrl: { welfareUi: 'exeWelfareUi' },
   MzCtrl: { mzUi: 'exeMzUi', mazeZlUi: 'exeZlUi' },
   GzlCtrl: { gzlUi: 'exeZlUi' },
-  SongliGifCtrl: { oneGifUi: 'exeOneGifUi', rfmGifUi: 'exeRfmGifUi' },
+  SongliGifCtrl: { oneGifUi: 'exeOneGifUi' },
   DesenoActivityCtrl: { xsFsn: 'exeXsFsn' },
   DiceCtrl: { diceUi: 'exeDiceUi' },
   XunBCtrl: { treasureUi: 'exeTsMain' },

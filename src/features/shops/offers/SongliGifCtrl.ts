@@ -69,9 +69,8 @@ export class SongliGifCtrl extends CtrlBase<SongliGifModel> {
   }
 
   openSongliGifUi(): void {
-    g.ViewMgr.turns.drop(ViewConst.songliGitUi);
     if (demoShield || g.GameConfig.isShieldCharge || !this.discountGift) return;
-    this.showView(ViewConst.songliGitUi, ['songli.json', 'songliGif/xszk_lb_xianshizhekou.png']);
+    this.showViewThen(ViewConst.songliGitUi, () => g.ViewMgr.turns.drop(ViewConst.songliGitUi), ['songli.json', 'songliGif/xszk_lb_xianshizhekou.png']);
   }
 
   // ---- for jade
@@ -130,13 +129,13 @@ export class SongliGifCtrl extends CtrlBase<SongliGifModel> {
   }
 
   opRfmGifUi(): void {
-    g.ViewMgr.turns.drop(ViewConst.rfmGifUi);
     if (g.GameConfig.isShieldCharge) return;
-    this.showView(ViewConst.rfmGifUi, ['songli.json', 'songliGif/xslb_bg_1.png']);
+    this.showViewThen(ViewConst.rfmGifUi, () => this.exeRfmGifUi(), ['songli.json', 'songliGif/xslb_bg_1.png']);
   }
 
   /** Their screen stands. */
   exeRfmGifUi(): void {
+    g.ViewMgr.turns.drop(ViewConst.rfmGifUi);
     this.sendEvent(DEFEAT_GIFTS_EVT, this.delayedGifts);
     this.sd20401();
   }
