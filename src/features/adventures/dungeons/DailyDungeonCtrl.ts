@@ -5,6 +5,7 @@ import { funcGroup } from '../../../core/lists/MainConst.ts';
 import { CtrlBase } from '../../../core/mvc/CtrlBase.ts';
 import { FunOpenType } from '../../../core/role/FunOpenConst.ts';
 import { joined } from '../../../core/utils/join.ts';
+import { dayStart } from '../../../core/utils/serverDay.ts';
 import { ViewConst } from '../../../core/view/ViewConst.ts';
 import { callAll } from '../../../core/world/life.ts';
 import * as attempts from './attempts.ts';
@@ -17,6 +18,8 @@ import * as states from './states.ts';
 import * as floors from './towers/floors.ts';
 import * as towers from './towers/towers.ts';
 
+/** In seconds, at most. */
+const clockLag = 5;
 /** What shows counts of the day that has passed. */
 const dailyScreens = [ViewConst.faMainUi, ViewConst.faSelectUi, ViewConst.relicsAdvUi, ViewConst.sCampCopyUi, ViewConst.runningManUi];
 /** What these ask may cost something else by then, or buy something else. */
@@ -114,6 +117,10 @@ export class DailyDungeonCtrl extends joined(CtrlBase<DailyDungeonModel>, states
   }
 
   private dayTurned() {
+    // The clock may be a moment behind: nobody should take the new day for the old one.
+    const now = g.NetMgr.getTime();
+    const midnight = dayStart(now + clockLag);
+    if (midnight > now) g.NetMgr.setTime(midnight);
     for (const name of [...dailyScreens, ...questions]) this.closeView(name);
     g.AlertCtrl.withdrawQuestion();
     if (g.ViewMgr.viewIsVisible(ViewConst.elrMain)) {

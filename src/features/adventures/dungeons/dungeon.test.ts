@@ -2,6 +2,8 @@ import { expect, test, vi } from 'vitest';
 import { play, type Player } from '../../../../test/player.ts';
 import { hero } from '../../../../zone/rules/heroes/heroes.ts';
 import { g } from '../../../core/g.ts';
+import { NEW_DAY_EVT } from '../../../core/lists/GlobalConst.ts';
+import { dayStart, daySeconds } from '../../../core/utils/serverDay.ts';
 import { BonesAni } from '../../../res/BonesAni.ts';
 import { TRAINING_RED } from '../training/EpncConst.ts';
 import { filling } from './copies/DailyCopyUi.ts';
@@ -92,4 +94,15 @@ test('after a refused fight, or a line that dropped before it came, the copies o
 test('the bar is full only beyond its last box', () => {
   const boxes = [1, 2, 3, 4].map(id => ({ id }));
   expect([0, 1, 4, 5].map(highest => filling(boxes, highest))).toEqual([0, .125, .875, 1]);
+});
+
+test('who hears of a new day a moment before his clock says so counts with the new one', async () => {
+  const player = await play();
+  const midnight = dayStart(g.NetMgr.getTime()) + daySeconds;
+  const counted: number[] = [];
+  g.DailyDungeonCtrl.addEventListener(NEW_DAY_EVT, () => counted.push(dayStart(g.NetMgr.getTime())));
+  g.NetMgr.setTime(midnight - 2);
+  for (const session of player.zone.sessions) session.send(12031, {});
+  await player.answer(12031);
+  expect(counted).toEqual([midnight]);
 });

@@ -1,3 +1,4 @@
+import { getTimer } from '../../../engine/ticker.ts';
 import { g } from '../../../core/g.ts';
 import { CtrlBase } from '../../../core/mvc/CtrlBase.ts';
 import { FunOpenType } from '../../../core/role/FunOpenConst.ts';
@@ -31,7 +32,7 @@ export class DzrCtrl extends joined(CtrlBase<DzrModel>, hall, badges, teams, mat
   /** How it went, until that shows. */
   resultDt?: ResultVo;
   /** When two teams were swapped last, by the player's own clock. */
-  lastTime = Date.now();
+  lastTime = getTimer();
   /** The game has begun: it is also to be known whether there is somebody to worship. */
   isDlFlg = false;
   dzrRzRed = false;

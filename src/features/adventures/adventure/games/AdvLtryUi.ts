@@ -1,5 +1,6 @@
 import type { Group } from '../../../../engine/display/Group.ts';
 import type { Button } from '../../../../engine/ui/Button.ts';
+import { getTimer } from '../../../../engine/ticker.ts';
 import { g } from '../../../../core/g.ts';
 import { setComponentGray } from '../../../../core/utils/display.ts';
 import { Popup } from '../../../../core/view/Popup.ts';
@@ -44,13 +45,13 @@ export class AdvLtryUi extends Popup {
 
   private spin(position: number) {
     this.wheel = new Wheel(position);
-    this.lastStep = Date.now();
+    this.lastStep = getTimer();
     g.Schedule.removeTimesCall(this.timer);
     this.timer = g.Schedule.timesCall(10, 0, this.turn, this);
   }
 
   private turn() {
-    const now = Date.now();
+    const now = getTimer();
     if (!this.wheel || now - this.lastStep < this.wheel.wait) return;
     this.lastStep = now;
     const place = this.wheel.step();

@@ -1,4 +1,5 @@
 /** Operations of the arena's controller: the player's teams, and which of them others may not see. */
+import { getTimer } from '../../../../engine/ticker.ts';
 import { g } from '../../../../core/g.ts';
 import { ECebType } from '../../../../core/lists/EmbattleConst.ts';
 import { SectionToChinese } from '../../../../core/utils/numbers.ts';
@@ -71,7 +72,7 @@ export function on31820({ type, embattle_list }: Answer<31820>): void {
 /** Two teams change places. */
 export function sd31817(type1: number, type2: number): void {
   const { DzrCtrl } = g;
-  const now = Date.now();
+  const now = getTimer();
   if (now - DzrCtrl.lastTime < swapWait) return g.ViewMgr.showTips('操作过快');
   DzrCtrl.lastTime = now;
   DzrCtrl.snMsg(31817, { type1, type2 });

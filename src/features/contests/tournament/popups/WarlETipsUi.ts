@@ -5,7 +5,7 @@ import { removeTweens, tween } from '../../../../engine/tween.ts';
 import { EffID } from '../../../../core/global/ComCt.ts';
 import { g } from '../../../../core/g.ts';
 import { SOUND_GAINSOUND1 } from '../../../../core/lists/LoadConst.ts';
-import { dateOf, timeLayout } from '../../../../core/utils/time.ts';
+import { dateOf } from '../../../../core/utils/time.ts';
 import { Popup } from '../../../../core/view/Popup.ts';
 import { HeadSlot } from '../../../../ui/heads/HeadSlot.ts';
 import { loopEffect } from '../../../../ui/parts/loopEffect.ts';
@@ -38,7 +38,7 @@ export class WarlETipsUi extends Popup {
     this.addVTapLit(this.scroll, this.onHide);
     this.nameLabel.text = this.ctrl.edition.name;
     const start = lastStart(this.ctrl.edition.kind, g.NetMgr.getTime());
-    this.timeLabel.text = `比赛时间：${dateOf(start)} ${timeLayout(start, true, false)}`;
+    this.timeLabel.text = `比赛时间：${dateOf(start)} 21:00:00`;
     for (const champion of this.ctrl.m_curModel.champions?.top_list ?? []) this.showChampion(champion);
     tween(this.scroll).set({ scaleY: 0 }).to({ scaleY: 1 }, unrolling).call(() => {
       this.glory = loopEffect(this.effGroup, EffID.EFF_1000085);
