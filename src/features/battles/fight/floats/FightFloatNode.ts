@@ -52,16 +52,23 @@ export class FightFloatNode extends Group {
 
   /** Over a fighter at the edge it keeps within the screen, whose middle is at 0. */
   setSpecialPos(x: number, y: number): void {
-    const room = g.GameWorld.winWidth / 2 - this.reach;
-    Object.assign(this, { x: Math.max(-room, Math.min(x, room)), y, specialX: x, specialY: y });
+    Object.assign(this, { x, y, specialX: x, specialY: y });
+    this.stayOnScreen();
   }
 
   /** Follows its fighter who has risen; it doesn't sink with him. */
   fixSpecialPos(x: number, y: number): void {
-    if (y > this.specialY) return;
-    this.x += x - this.specialX;
-    this.y += y - this.specialY;
-    Object.assign(this, { specialX: x, specialY: y });
+    if (y <= this.specialY) {
+      this.x += x - this.specialX;
+      this.y += y - this.specialY;
+      Object.assign(this, { specialX: x, specialY: y });
+    }
+    this.stayOnScreen();
+  }
+
+  private stayOnScreen() {
+    const room = g.GameWorld.winWidth / 2 - this.reach;
+    this.x = Math.max(-room, Math.min(this.x, room));
   }
 
   /** Ready for another word. */
