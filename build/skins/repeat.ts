@@ -15,10 +15,10 @@ function wordsOf(repeat: string): string[] {
   });
 }
 
-/** A copy of a repeated element for one word: of `fuli:福利`, $ is the first piece and $2 the second. */
+/** A copy of a repeated element for one word: of `fuli:福利`, $ or $1 is the first piece and $2 the second. */
 function filled(element: Element, word: string): Element {
   const pieces = word.split(':');
-  const fill = (text: string) => text.replace(pieces.length > 1 ? /\$([2-9]?)/g : /\$()/g, (_, place) => pieces[Number(place || 1) - 1] ?? '');
+  const fill = (text: string) => text.replace(pieces.length > 1 ? /\$([1-9]?)/g : /\$()/g, (_, place) => pieces[Number(place || 1) - 1] ?? '');
   return {
     ...element,
     attributes: element.attributes.filter(one => one.name !== 'repeat').map(one => ({ ...one, value: fill(one.value) })),
