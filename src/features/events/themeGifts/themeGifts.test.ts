@@ -98,7 +98,7 @@ test('merchants sell each pack so often; when they have sold all, they leave unt
   const packs = () => [0, 1, 2].map(pack => [player.read(view, `pack${pack}.nameLab`), player.read(view, `pack${pack}.countLab`), player.read(view, `pack${pack}.buyBtn`)]);
   expect([packs(), player.read(view, 'sloganLab'), player.read(view, 'timeLab').slice(0, 7)]).toEqual([
     [['延贤礼包', '限购：0/3次', '12 元抢购'], ['升星礼包', '限购：0/2次', '30 元抢购'], ['炼器礼包', '限购：0/1次', '68 元抢购']],
-    '商会每周一换一批货，件数有限，售完为止！', '剩余时间：5天',
+    '商会每周换一批货，件数有限，售完为止！', '剩余时间：5天',
   ]);
   await buy(player, view, 'pack2.buyBtn');
   expect([packs()[2], player.owns(jade)]).toEqual([['炼器礼包', '限购：1/1次', '已购买'], 680]);

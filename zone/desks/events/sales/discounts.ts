@@ -48,7 +48,7 @@ const offer = keptByClient(19074, (role, zone) => {
     const { name: gift_name, price } = products[charge_id]!;
     return { charge_id, origin, price, limit, buy_times: timesBought(role, one, zone), gift_name, items: items.map(({ base_id, num }) => ({ base_id, quantity: num })) };
   });
-  return { activity_id: activity, status: Number(list.length > 0), ...timesOfWeek(zone), slogan: '商会每周一换一批货，件数有限，售完为止！', list };
+  return { activity_id: activity, status: Number(list.length > 0), ...timesOfWeek(zone), slogan: '商会每周换一批货，件数有限，售完为止！', list };
 });
 
 const saleOf = (one: Pack): Sale => ({
