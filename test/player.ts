@@ -366,7 +366,7 @@ export class Player {
   }
 }
 
-const middleOf = (part: DisplayObject) => part.localToGlobal(part.width / 2, part.height / 2);
+export const middleOf = (part: DisplayObject) => part.localToGlobal(part.width / 2, part.height / 2);
 
 function whyNot(part: DisplayObject, under?: DisplayObject): string {
   if (!isShown(part)) return 'it is hidden';

@@ -8,7 +8,7 @@ import { ViewUiBase } from '../../../core/view/ViewUiBase.ts';
 import {
   ACHIEVEMENT_ADDED_EVT, ACHIEVEMENT_CLAIMED_EVT, ACHIEVEMENT_PROGRESS_EVT, ACHIEVEMENTS_EVT, type AchievementVo, EState,
 } from './AcvConst.ts';
-import { TaskRow } from './TaskRow.ts';
+import { rowsMoved, TaskRow } from './TaskRow.ts';
 
 /** What can be reached, step by step. */
 export class AcvPage extends ViewUiBase {
@@ -29,7 +29,7 @@ export class AcvPage extends ViewUiBase {
     this.aDEvtLit(ACHIEVEMENTS_EVT, event => this.rows.source = event.getData(), this);
     this.aDEvtLit(ACHIEVEMENT_PROGRESS_EVT, this.update, this);
     this.aDEvtLit(ACHIEVEMENT_ADDED_EVT, this.add, this);
-    this.aDEvtLit(ACHIEVEMENT_CLAIMED_EVT, event => this.rows.removeItemAt(this.indexOf(event.getData())), this);
+    this.aDEvtLit(ACHIEVEMENT_CLAIMED_EVT, this.remove, this);
   }
 
   override onShow(): void {
@@ -50,6 +50,13 @@ export class AcvPage extends ViewUiBase {
   private add(event: Notice<typeof ACHIEVEMENT_ADDED_EVT>) {
     const [row, isFirst] = event.getDataArray();
     this.rows.addItemAt(row, isFirst ? 0 : this.rows.length);
+    if (isFirst) rowsMoved(this.itemList, 0);
+  }
+
+  private remove(event: Notice<typeof ACHIEVEMENT_CLAIMED_EVT>) {
+    const index = this.indexOf(event.getData());
+    this.rows.removeItemAt(index);
+    rowsMoved(this.itemList, index);
   }
 
   override onDestroy(): void {

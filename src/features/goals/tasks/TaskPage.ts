@@ -14,7 +14,7 @@ import {
   activitySteps, DAILY_ACTIVITY_BOXES_EVT, DAILY_ACTIVITY_EVT, DAILY_TASK_CHANGED_EVT, DAILY_TASKS_EVT, type DailyTaskVo, ETaskState,
   type TaskReward,
 } from './AcvConst.ts';
-import { TaskRow } from './TaskRow.ts';
+import { rowsMoved, TaskRow } from './TaskRow.ts';
 
 /** The whole bar is so wide. */
 const barWidth = 502;
@@ -92,6 +92,7 @@ export class TaskPage extends ViewUiBase {
     Object.assign(source[index], { curValue, state });
     if (state === ETaskState.gain) source.push(...source.splice(index, 1));
     this.rows.refresh();
+    if (state === ETaskState.gain) rowsMoved(this.itemList, index);
   }
 
   override onDestroy(): void {

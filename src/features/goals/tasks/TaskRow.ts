@@ -3,12 +3,24 @@ import type { Group } from '../../../engine/display/Group.ts';
 import type { Image } from '../../../engine/display/Image.ts';
 import type { Label } from '../../../engine/text/Label.ts';
 import type { Button } from '../../../engine/ui/Button.ts';
+import type { List } from '../../../engine/ui/List.ts';
 import type { ProgressBar } from '../../../engine/ui/ProgressBar.ts';
+import { g } from '../../../core/g.ts';
 import { setHtml } from '../../../core/text/HtmlUtil.ts';
 import { setVisibleAndLayout } from '../../../core/utils/display.ts';
 import { VRdBase } from '../../../core/view/VRdBase.ts';
 import { ItemSlot } from '../../../ui/item/ItemSlot.ts';
 import type { AchievementVo, DailyTaskVo, TaskReward } from './AcvConst.ts';
+
+/**
+ * Rows from there on have just come to another place. Who takes rewards quickly may still tap for what stood there before: for a moment
+ * no row leads him away. Rewards he may go on taking.
+ */
+export function rowsMoved(list: List, from: number): void {
+  for (const row of list.children as TaskRow<AchievementVo | DailyTaskVo>[]) {
+    if (row.itemIndex >= from) g.GameWorld.worldStage!.touches.replace(row.cp4);
+  }
+}
 
 /** Something to do, what it brings, and how far one is. */
 export abstract class TaskRow<Task extends AchievementVo | DailyTaskVo> extends VRdBase<Task | undefined> {

@@ -1,6 +1,6 @@
 import { expect, test, vi } from 'vitest';
-import { openViews } from '../../../../test/parts.ts';
-import { play, type Player } from '../../../../test/player.ts';
+import { findPart, openViews } from '../../../../test/parts.ts';
+import { middleOf, play, type Player } from '../../../../test/player.ts';
 import { g } from '../../../core/g.ts';
 import { EActivityId } from '../../../core/lists/NCityConst.ts';
 import { answers, type Answer } from '../../../net/schema/index.ts';
@@ -105,6 +105,21 @@ test('what opens during the day joins its tasks, and whoever does them all still
   await player.answer(30503);
   await player.wait(300);
   expect(player.read(screen, page('hydLab'))).toBe('100');
+});
+
+test('who takes rewards quickly is not led away by a task that has come under his finger', async () => {
+  const player = await play({ lev: 9 });
+  await player.tap('cityMainUi', 'taskGp');
+  await player.until(screen);
+  await order(player, '增加任务进度 daily_task_data 2');
+  const [first, second] = [0, 1].map(place => middleOf(findPart(player.stage, screen, task(place, 'cp3'))!));
+  await player.tap(screen, task(0, 'cp3'));
+  await player.answer(30503);
+  expect(player.sees(screen, task(1, 'cp4'))).toBe(true);
+  const { touches } = player.stage;
+  expect([first, second].map(({ x, y }) => touches.isSurprised(x, y))).toEqual([false, true]);
+  await player.wait(600);
+  expect(touches.isSurprised(second.x, second.y)).toBe(false);
 });
 
 test('rewards are paid once, and only for what is done; testers may begin anew', async () => {
