@@ -17,7 +17,7 @@ import { ComNumberBarUi } from '../../../ui/parts/ComNumberBarUi.ts';
 import { playOnce } from '../../../ui/parts/playOnce.ts';
 import { EWayType } from '../../../ui/tips/TipsConst.ts';
 import { type FactionMarks, FORGE_MADE_EVT, type Selection } from './CombConst.ts';
-import type { CombineCost, CombineTarget } from './recipes.ts';
+import { type CombineCost, type CombineTarget, isAffordable } from './recipes.ts';
 
 /** So many can be asked for at once. */
 const mostAtOnce = 32_767;
@@ -87,14 +87,17 @@ export abstract class CombPage extends PageBase {
 
   // ---- it shows, and is left
 
+  /** It opens where something can be made. */
   override onShow(): void {
     super.onShow();
     this.stopListening();
     this.hearCombining();
     this.aDEvtLit(FORGE_MADE_EVT, this.made, this);
     g.BackpackCtrl.addEventListener(bagChanged, this.bagChanged, this);
-    this.tab0.selected = true;
-    this.selectTab(0);
+    const { CombCtrl } = g;
+    const tab = Math.max(0, Object.values(CombCtrl.marksOf(this.kind)).indexOf(true));
+    this.tab0.group!.selectedValue = tab;
+    this.selectTab(tab);
   }
 
   override onHide(): void {
@@ -127,8 +130,10 @@ export abstract class CombPage extends PageBase {
     this.targets.source = targets;
   }
 
+  /** The first that can be made now; if none can, the first of all. */
   protected selectFirst(): void {
-    const first = this.targets.getItemAt(0);
+    const { source } = this.targets;
+    const first = source.find(({ cost_data }) => cost_data && isAffordable(cost_data)) ?? source[0];
     if (first) g.CombCtrl.selectItem(first.base_id);
   }
 

@@ -3,6 +3,7 @@ import { findPart } from '../../../../test/parts.ts';
 import { type Player, play } from '../../../../test/player.ts';
 import { item } from '../../../../zone/rules/items.ts';
 import { g } from '../../../core/g.ts';
+import type { RadioButton } from '../../../engine/ui/RadioButton.ts';
 import type { Scroller } from '../../../engine/ui/Scroller.ts';
 import { coinText } from './CbAuEqUi.ts';
 
@@ -11,6 +12,8 @@ const award = 'backpackGetAwardTipsUi';
 const coin = 4;
 /** Weapons from the lowest tier up; seals of the first and of the second faction; silk bags. */
 const [bamboo, stone, river] = [5001010, 5002010, 5003010];
+/** A hat of the second tier. */
+const stoneHat = 5002030;
 const [seal, betterSeal, otherSeal, betterOther] = [2210310, 2210410, 2210320, 2210420];
 const [chain, wait, horn, back] = [9060010, 9060020, 9060030, 9060040];
 
@@ -41,6 +44,13 @@ test('three weapons make a better one, several at a time, and the show ends with
   await player.until(award);
   expect([bamboo, stone, coin].map(id => player.owns(id))).toEqual([1, 4, 100_000 - 2 * 1056]);
   expect(preview(player)).toEqual(['白石刀', '1/3', '0', '0']);
+});
+
+test('the forge opens where something can be made: on hats, and on the one that there is enough for', async () => {
+  const player = await play({ lev: 20, coin: 100_000, items: pieces([bamboo, 2], [stoneHat, 3]) });
+  await openForge(player);
+  expect(['tab0', 'tab2'].map(tab => (findPart(player.stage, hub, tab) as RadioButton).selected)).toEqual([false, true]);
+  expect(preview(player).slice(1, 3)).toEqual(['3/3', '1']);
 });
 
 test('what was chosen stays while the list is scrolled and the bag changes', async () => {
