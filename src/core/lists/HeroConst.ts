@@ -18,7 +18,7 @@ export const HSBMLEV_SGC = 75;
 /** Silk bags that a hero can wear, and the star from which it can. */
 export const HSLIKM_SGC = 10;
 export const HSLIKNS_SGC = 6;
-/** The role level from which silk bags can be worn. */
+/** The role level from which silk bags can be worn, and the market sells them. */
 export const HSLIKOPLV_SGC = 56;
 /** Of these silk bags all heroes together wear one each. */
 export const HOLIYS_SGC: readonly number[] = [9060060, 9060070];

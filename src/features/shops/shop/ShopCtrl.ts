@@ -1,4 +1,5 @@
 import { ask, g, tell } from '../../../core/g.ts';
+import { HSLIKOPLV_SGC } from '../../../core/lists/HeroConst.ts';
 import { TOP_BAR_CURRENCIES_EVT } from '../../../core/lists/MainConst.ts';
 import {
   kfTabType, marketTab, refreshShopType, SHOP_BATCH_PURCHASE_EVT, SHOP_GOODS_BOUGHT_EVT, SHOP_PURCHASES_KNOWN_EVT, shopType, tabType,
@@ -19,8 +20,6 @@ const askedFor = [
 
 /** Goods for the event in which treasure is dug up. */
 const shovels = 701002;
-/** From this level on the market sells silk bags. */
-const kitLevel = 56;
 
 /** All shops: what they sell, how often the player has bought it, and buying. */
 export class ShopCtrl extends CtrlBase<ShopModel> {
@@ -72,7 +71,7 @@ export class ShopCtrl extends CtrlBase<ShopModel> {
   }
 
   openMarketUi(tab: number = marketTab.Spirit): void {
-    if (tab === marketTab.Kit && g.RoleCtrl.getRoleLv() < kitLevel) return g.ViewMgr.showTips('锦囊坊市56级解锁');
+    if (tab === marketTab.Kit && g.RoleCtrl.getRoleLv() < HSLIKOPLV_SGC) return g.ViewMgr.showTips(`锦囊坊市${HSLIKOPLV_SGC}级解锁`);
     this.m_curModel.m_cur_market_type = tab;
     this.showView(ViewConst.marketUi, ['market.json', 'market2.json', 'market/js_bg_diban.jpg', 'market/js_bg_diban_xia.jpg'], tab);
     g.MainCtrl.sendEvent(TOP_BAR_CURRENCIES_EVT, ...defaultMoneyTypeArr);

@@ -6,6 +6,7 @@ import type { List } from '../../../../engine/ui/List.ts';
 import type { Scroller } from '../../../../engine/ui/Scroller.ts';
 import { g } from '../../../../core/g.ts';
 import { EItmGp } from '../../../../core/lists/BackpackConst.ts';
+import { HSLIKOPLV_SGC } from '../../../../core/lists/HeroConst.ts';
 import { TOP_BAR_CURRENCIES_RESTORED_EVT } from '../../../../core/lists/MainConst.ts';
 import { marketTab, refreshShopType, SHOP_DRAWN_GOODS_BOUGHT_EVT, SHOP_GOODS_DRAWN_EVT } from '../../../../core/lists/ShopConst.ts';
 import { EBtnSoundType } from '../../../../core/utils/clickEffect.ts';
@@ -25,8 +26,6 @@ const tabs: Record<number, { type: number; currency: number }> = {
   [marketTab.Weapon]: { type: refreshShopType.Weapon, currency: BASE_ID_ARTIFACT_SOUL },
   [marketTab.Kit]: { type: refreshShopType.Kit, currency: BASE_ID_STRATEGY },
 };
-/** From this level on there are silk bags. */
-const kitLevel = 56;
 
 /** The market: three shops that draw their goods. */
 export class MarketUi extends ViewUiBase {
@@ -73,7 +72,7 @@ export class MarketUi extends ViewUiBase {
     this.button(this.backBtn, this.onHide, EBtnSoundType.voice3);
     this.button(this.refreshGroup, this.drawAnew);
     for (const [tab, button] of this.tabGroup.children.entries()) this.button(button, () => this.tapTab(tab));
-    setComponentGray(this.tabGroup.getChildAt(marketTab.Kit)!, g.RoleCtrl.getRoleLv() >= kitLevel);
+    setComponentGray(this.tabGroup.getChildAt(marketTab.Kit)!, g.RoleCtrl.getRoleLv() >= HSLIKOPLV_SGC);
     this.aDEvtLit(SHOP_GOODS_DRAWN_EVT, this.updateList, this);
     this.aDEvtLit(SHOP_DRAWN_GOODS_BOUGHT_EVT, () => {
       this.isFlashing = false;
@@ -91,7 +90,7 @@ export class MarketUi extends ViewUiBase {
   }
 
   private tapTab(tab: number) {
-    if (tab === marketTab.Kit && g.RoleCtrl.getRoleLv() < kitLevel) g.ViewMgr.showTips('56级解锁');
+    if (tab === marketTab.Kit && g.RoleCtrl.getRoleLv() < HSLIKOPLV_SGC) g.ViewMgr.showTips(`${HSLIKOPLV_SGC}级解锁`);
     else this.select(tab);
   }
 
