@@ -18,7 +18,7 @@ export const sidesOf = (role: Readonly<Role>): Side[] => teamsOf(role, ladderTea
 // ---- opponents
 
 /** They have so much of the player's power, a little more with each tier, and sometimes more or less. */
-const [share, shareOfTier, luck] = [.8, .01, .1];
+const [share, shareOfTier, luck] = [.92, .005, .07];
 /** Among so many who come near that one is drawn. */
 const near = 12;
 

@@ -46,10 +46,10 @@ function powersOf(role: Readonly<Role>): number[] {
   return powers.map(power => Math.max(power, powers[0] * weakest, 1));
 }
 
-/** Each power at another place than the player has it. */
+/** Each power at another place than the player has it, and nobody's just the same. */
 function dealt(powers: readonly number[], strength: number, random: Random): number[] {
   const shift = random.next() < .5 ? 1 : 2;
-  return powers.map((_, index) => Math.round(powers[(index + shift) % powers.length] * strength));
+  return powers.map((_, index) => Math.round(powers[(index + shift) % powers.length] * strength * random.between(.97, 1.03)));
 }
 
 const luck = () => new Random(Math.floor(Math.random() * 2 ** 31));
