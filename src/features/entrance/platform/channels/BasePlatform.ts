@@ -197,7 +197,8 @@ export class BasePlatform {
     printLogin(`get pay order:${path}`);
     // Nobody pays for another role that has come into play meanwhile.
     const isStillHere = () => g.LoginCtrl.getPayRoleInfo()?.roleId === role.roleId;
-    askAdmin(path, this.orderOf(product, role), 3, reply => isStillHere() && this.payOrderResp(productId, reply), () => isStillHere() && this.payOrderFailResp());
+    const made = (reply?: string) => isStillHere() && this.payOrderResp(productId, reply);
+    askAdmin(path, this.orderOf(product, role), 3, made, () => isStillHere() && this.payOrderFailResp());
   }
 
   protected orderOf(product: ProductInfo, role: PayRoleVo): Parameters {
