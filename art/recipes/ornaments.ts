@@ -1,5 +1,5 @@
 /** What lies behind and around things: heroes' frames, strips, masks, rays, lanterns, hills. */
-import { at, circle, edged, ellipse, family, line, outline, path, picture, type Picture, rect, tone } from '../draw.ts';
+import { at, circle, edged, ellipse, family, line, outline, path, picture, type Picture, rect, symbol, tone } from '../draw.ts';
 import { colours, down, qualities, round } from '../palette.ts';
 import { pictureFiles, sheet } from '../register.ts';
 import { cast } from './icons.ts';
@@ -62,6 +62,13 @@ const hills = picture(600, 150, down('thinInk', [0, '#7a5a34', .3], [1, '#7a5a34
     tone('url(#thinInk)'))
   + path('M0,96 Q60,66 110,92 Q160,64 214,100 Q290,124 350,98 Q410,74 470,100 Q540,70 600,98 V150 H0Z', tone('url(#thinInk)')));
 
+/** Where there is nothing yet: one thing alone before a pale sun, in thin ink on paper, or in faded gold on a dark ground. */
+const alone = (thing: string, ink = '#7d6138', haze = '#fffaf0'): Picture => picture(220, 158, round('paleSun', [0, '#c78d45', .3], [.7, '#c78d45', .2], [1, '#c78d45', .1])
+  + circle(110, 72, 62, tone('url(#paleSun)'))
+  + path('M6,146 Q40,112 66,130 Q88,100 112,122 Q146,96 168,128 Q192,116 214,146Z', tone('#8a7048', .2))
+  + [[40, 50, 40], [172, 88, 46]].map(([x, y, width]) => line(`M${x - width / 2},${y} h${width} M${x - width / 4},${y + 7} h${width * .8}`, haze, 4, 'opacity=".75"')).join('')
+  + ellipse(110, 147, 150, 13, tone('#6b5a43', .2)) + symbol(thing, 57, 36, 106, ink, 'opacity=".72"'));
+
 pictureFiles({ 'unpack/ui/bonesshadow.png': footShadow });
 
 export const ornaments = {
@@ -70,6 +77,8 @@ export const ornaments = {
     ...family('sys_bg_wujiang', heroColours, cardFrame),
     rays,
     hills,
+    ...family('none_', { report: 'tied-scroll', video: 'shinto-shrine-mirror', hero: 'lotus', rank: 'laurels-trophy' }, alone),
+    none_hero_night: alone('lotus', '#d9b878', '#5d6a63'),
   }),
   ...sheet('common', {
     maskbg: flat('#0b161c', .62),

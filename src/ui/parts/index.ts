@@ -9,4 +9,5 @@ export { Landscape } from './Landscape.ts';
 export { LayeroutWindowSkin } from './LayeroutWindowSkin.ts';
 export { MiddleStar } from './MiddleStar.ts';
 export { PosRewardtBarSkin } from './PosRewardtBarSkin.ts';
+export { StillLife } from './StillLife.ts';
 export { ToggleButtonBaseSkin } from './ToggleButtonBaseSkin.ts';

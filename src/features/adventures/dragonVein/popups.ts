@@ -28,7 +28,7 @@ export class DgnSel extends Popup {
   declare realm3: Group;
   declare realm4: Group;
   declare heroList: List;
-  declare emptyLabel: Label;
+  declare emptyLabel: DisplayObject;
   declare okBtn: Button;
   private readonly heroes = new ArrayCollection<HeroVo>();
 

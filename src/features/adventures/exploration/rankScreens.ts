@@ -1,4 +1,5 @@
 /** Who has cleared the most floors of the eight trigrams. */
+import type { DisplayObject } from '../../../engine/display/DisplayObject.ts';
 import type { Group } from '../../../engine/display/Group.ts';
 import type { Image } from '../../../engine/display/Image.ts';
 import type { Label } from '../../../engine/text/Label.ts';
@@ -25,7 +26,7 @@ export class ElrRank extends Popup {
   declare firstOffice: CustomImage;
   declare firstName: Label;
   declare firstScore: Label;
-  declare emptyLab: Label;
+  declare emptyLab: DisplayObject;
   declare rankList: List;
   declare ownRank: Label;
   declare ownScore: Label;

@@ -1,5 +1,5 @@
+import type { DisplayObject } from '../../../engine/display/DisplayObject.ts';
 import type { Group } from '../../../engine/display/Group.ts';
-import type { Label } from '../../../engine/text/Label.ts';
 import { ArrayCollection } from '../../../engine/ui/ArrayCollection.ts';
 import type { List } from '../../../engine/ui/List.ts';
 import { g } from '../../../core/g.ts';
@@ -13,7 +13,7 @@ import { ownRow, RankListPopItem, RankListPopItem2, rowOf } from './rows.ts';
 abstract class RankPopup extends Popup {
   declare rankList: List;
   declare ownPlace: Group;
-  declare emptyLabel: Label;
+  declare emptyLabel: DisplayObject;
   private readonly rows = new ArrayCollection<RankListItemVo>();
   private readonly ownItem: RankListPopItem2;
 

@@ -94,7 +94,7 @@ export class VdoChildUi extends PageBase {
   declare cp6: Group;
   declare cp7: Scroller;
   declare cp8: List;
-  declare emptyLabel: Label;
+  declare emptyLabel: DisplayObject;
   private readonly rows: VideoRows;
   private readonly lists = new ArrayCollection<ListRow>();
   private page = 0;

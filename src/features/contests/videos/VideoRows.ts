@@ -1,4 +1,4 @@
-import type { Label } from '../../../engine/text/Label.ts';
+import type { DisplayObject } from '../../../engine/display/DisplayObject.ts';
 import { ArrayCollection } from '../../../engine/ui/ArrayCollection.ts';
 import type { List } from '../../../engine/ui/List.ts';
 import type { Scroller } from '../../../engine/ui/Scroller.ts';
@@ -8,7 +8,7 @@ import type { Video, VideoList } from './VdoConst.ts';
 export class VideoRows {
   private readonly videos = new ArrayCollection<Video>();
 
-  constructor(private readonly scroller: Scroller, list: List, private readonly empty: Label) {
+  constructor(private readonly scroller: Scroller, list: List, private readonly empty: DisplayObject) {
     scroller.scrollBars = false;
     list.dataProvider = this.videos;
   }

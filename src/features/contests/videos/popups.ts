@@ -14,7 +14,7 @@ import { VideoRows } from './VideoRows.ts';
 
 /** A list beside that of the hall's page, whose number comes back when it closes. */
 abstract class ListPopup extends Popup {
-  declare emptyLabel: Label;
+  declare emptyLabel: DisplayObject;
 
   /** @param first the number of its cross: the scroller has the next one, and the list the one after that. */
   constructor(skin: SkinName, private readonly event: typeof VIDEO_OWN_LIST_EVT, private readonly first: number) {

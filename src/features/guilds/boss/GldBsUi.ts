@@ -55,7 +55,7 @@ export class GldBsUi extends GuildScreen {
   declare itemGroup2: Button;
   declare columnLabel: Label;
   declare rankList: List;
-  declare emptyLabel: Label;
+  declare emptyLabel: DisplayObject;
   declare ownBg: Image;
   declare ownMedal: Image;
   declare ownRank: Label;

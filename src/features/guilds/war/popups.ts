@@ -24,7 +24,7 @@ abstract class RankingPopup extends Popup {
   declare tabBtn1: RadioButton;
   declare rankScroller: Scroller;
   declare rankList: List;
-  declare emptyLabel: Label;
+  declare emptyLabel: DisplayObject;
   declare nameLabel: Label;
   declare realmGroup: DisplayObject;
   declare realmLabel: Label;

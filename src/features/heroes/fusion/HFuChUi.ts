@@ -14,6 +14,7 @@ import {
   FUSION_CANDIDATE_DROPPED_EVT, FUSION_CANDIDATE_TICKED_EVT, FUSION_CANDIDATES_EVT, hFViewDtType, IHFuTIndex,
 } from '../hero/HeroFuseConst.ts';
 import { HeroItemSlot } from '../../../ui/heads/HeroItemSlot.ts';
+import type { StillLife } from '../../../ui/parts/StillLife.ts';
 import { EWayType } from '../../../ui/tips/TipsConst.ts';
 import type { Candidate, CandidateList, MaterialNode } from './records.ts';
 
@@ -23,7 +24,7 @@ const office = way('GnrlCtrl', 'openMainUi');
 /** Where the player chooses whom he gives for a fusion or a conversion. */
 export class HFuChUi extends Popup {
   declare heroList: List;
-  declare emptyLabel: Label;
+  declare emptyLabel: StillLife;
   declare countLabel: Label;
   declare okBtn: Button;
   declare autoBtn: Button;

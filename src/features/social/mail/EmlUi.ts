@@ -13,6 +13,7 @@ import { VRdBase } from '../../../core/view/VRdBase.ts';
 import { ViewUiBase } from '../../../core/view/ViewUiBase.ts';
 import { ItemSlot } from '../../../ui/item/ItemSlot.ts';
 import type { CustomImage } from '../../../ui/parts/CustomImage.ts';
+import type { StillLife } from '../../../ui/parts/StillLife.ts';
 import type { CustomTab } from '../../../ui/tabs/CustomTabs.ts';
 import { EmailTabType, guildMail, longSubject, MAIL_ITEMS_TAKEN_EVT, MAIL_LIST_EVT, MAIL_READ_EVT } from './EmailConst.ts';
 import { attachmentsOf, type Mail } from './records.ts';
@@ -24,8 +25,7 @@ type Tab = keyof typeof kinds;
 /** The mailbox: notices, and letters with what lies in them. */
 export class EmlUi extends ViewUiBase {
   declare mailList: List;
-  declare emptyGroup: Group;
-  declare emptyLabel: Label;
+  declare emptyGroup: StillLife;
   declare deleteBtn: Button;
   declare takeBtn: Button;
   declare takeRed: Image;
@@ -78,7 +78,7 @@ export class EmlUi extends ViewUiBase {
   private refresh() {
     this.mails.source = g.EmailCtrl.getMailList(this.kind) ?? [];
     this.emptyGroup.visible = !this.mails.length;
-    this.emptyLabel.text = this.tab === tab_0 ? '目前还没有公告呢' : '目前还没有邮件呢';
+    this.emptyGroup.text = this.tab === tab_0 ? '目前还没有公告呢' : '目前还没有邮件呢';
     this.showMarks();
   }
 

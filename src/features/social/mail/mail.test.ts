@@ -25,7 +25,7 @@ test('a newcomer takes what a letter brings and reads the notice, and the dot in
   await player.tap(letter, 'deleteBtn');
   await player.answer(16003);
   await player.wait(600);
-  expect(player.read(box, 'emptyLabel')).toBe('目前还没有邮件呢');
+  expect(player.read(box, 'emptyGroup')).toBe('目前还没有邮件呢');
   await player.tap(box, 'tabList.0');
   await player.tap(box, 'mailList.0.body');
   await player.until(letter);

@@ -1,3 +1,4 @@
+import type { DisplayObject } from '../../../../engine/display/DisplayObject.ts';
 import type { Group } from '../../../../engine/display/Group.ts';
 import type { Image } from '../../../../engine/display/Image.ts';
 import type { Label } from '../../../../engine/text/Label.ts';
@@ -53,7 +54,7 @@ export abstract class EventRanking extends Popup {
   declare scoreLab: Label;
   declare cengLabel: Label;
   declare descLab: Label;
-  declare emptyLab: Label;
+  declare emptyLab: DisplayObject;
   declare rankList: List;
   declare ownRank: Label;
   declare ownScore: Label;
