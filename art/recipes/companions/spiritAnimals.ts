@@ -104,7 +104,19 @@ const land = (key: string, [high, low, far, near]: string[]): Picture => picture
 /** Goods in a round cell; around it the time runs. */
 const food = (name: Cast): Picture => picture(64, 64, circle(32, 32, 24, tone('#10242c', .85)) + cast(name, 13, 12, 38));
 
+/** A place in the line of animals: paper with a meadow, and tracks of who has gone over it. */
+const run = picture(548, 128, '<clipPath id="run"><rect x="2" y="2" width="544" height="124" rx="13"/></clipPath>' + down('runPaper', [0, '#fffdf6'], [1, '#f6edd2'])
+  + `<g clip-path="url(#run)">${rect(0, 0, 548, 128, 0, tone('url(#runPaper)'))}${
+    path('M120,128 Q210,84 300,104 Q390,66 470,92 Q520,78 548,86 V128Z', tone('#8fbf8c', .3))}${path('M190,128 Q300,100 390,116 Q480,94 548,108 V128Z', tone('#5f9d7c', .3))}${
+    [[262, 78, 62], [304, 44, 78], [346, 66, 66], [388, 30, 80], [436, 24, 86], [482, 30, 96]].map(([x, y, turn]) =>
+      at(x, y, symbol('paw', -15, -15, 30, '#7f9a64', 'opacity=".34"'), `rotate(${turn})`)).join('')}</g>`
+  + rect(1.5, 1.5, 545, 125, 13, outline('#d5b980', 2.5)), [400, 40, 2, 4]);
+
+/** Where an animal's skill will be. */
+const noSkill = picture(96, 96, rect(2, 2, 92, 92, 13, edged('#efe2c0', '#d0b684', 2.5)) + symbol('magic-swirl', 18, 18, 60, '#9b8457', 'opacity=".45"'));
+
 sheet('spiritAnimal', {
+  ls_run: run, ls_skill_none: noSkill,
   ls_help: button(teal, 'help'), ls_attributes: button(teal, 'upgrade'), ls_resolve: button('#9a6226', 'fire-bowl'), ls_exchange: button('#9a6226', 'card-exchange'),
   ls_recruit: button('#b5432f', 'ringing-bell'), ls_levels: button(teal, 'wooden-fence'), ls_reward: button('#9a6226', 'open-chest'), ls_pass: button('#8e2f55', 'scroll-unfurled'),
   ...family('ls_place_', places, place), ls_glade: glade,

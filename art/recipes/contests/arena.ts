@@ -81,7 +81,12 @@ const record = (ground: string, rim: string, word: string): Picture => picture(6
 
 const sign = (name: string) => symbol(name, 20, 19, 44, '#fff3d3');
 
+/** Round a view in a window; outside its corners lies the window's paper. */
+const frame = picture(60, 60, path('M0,0 H60 V60 H0Z M15,1.5 Q1.5,1.5 1.5,15 V45 Q1.5,58.5 15,58.5 H45 Q58.5,58.5 58.5,45 V15 Q58.5,1.5 45,1.5Z', 'fill="#f8eed6" fill-rule="evenodd"')
+  + rect(1.5, 1.5, 57, 57, 13.5, outline('url(#gold)', 3)) + rect(4, 4, 52, 52, 11, outline(night, 1, .3)), [20, 20, 20, 20]);
+
 sheet('arena', {
+  an_frame: frame,
   an_stand: stand, an_flag: flag, an_plate: plate, an_strip: strip,
   dxt_25: record('#fbeccd', '#b0361f', '胜'), dxt_26: record('#dfe3dc', '#5f6f74', '败'),
   an_queue: medallion('#9a6226', sign('trophy')),

@@ -81,6 +81,14 @@ const flag = ([light, deep]: [string, string]): Picture => picture(58, 170, line
 const box = ([symbol, glow]: [Cast, number]): Picture => picture(120, 104, circle(60, 52, 51, tone('url(#glow)', glow)) + ellipse(60, 94, 86, 14, tone(night, .3)) + cast(symbol, 14, 4, 92));
 const mark = (colour: string, symbol: Cast) => medallion(colour, cast(symbol, 17, 15, 50));
 
+/** The evening before a city, at the head of its window. */
+const view = picture(604, 160, '<clipPath id="view"><rect width="604" height="160" rx="14"/></clipPath><g clip-path="url(#view)">'
+  + down('dusk', [0, '#3a3056'], [.5, '#a35f68'], [1, '#f3bb86']) + rect(0, 0, 604, 160, 0, tone('url(#dusk)')) + circle(552, 44, 90, tone('url(#glow)', .6)) + circle(552, 44, 24, tone('#fff1cf'))
+  + ridge({ y: 130, rise: 90, seed: 71, colour: '#7d5568', haze: '#d99a7f', depth: 60 }) + cloud(330, 96, 1.4, .4)
+  + ridge({ y: 160, rise: 60, seed: 208, colour: '#37545c', haze: '#6b7f78', depth: 50, pines: 8 })
+  + down('meadow', [0, '#6f8f6c'], [1, '#2f5a54']) + path('M0,146 Q150,126 330,146 T604,142 V160 H0Z', tone('url(#meadow)')) + '</g>'
+  + rect(1.25, 1.25, 601.5, 157.5, 13, outline('url(#gold)', 2.5)));
+
 const cities = rowsOf<{ city_icon: number; city_name: string }>('guild_war_new_data', 'guild_newwar_city');
 
 sheet('guildWar3', {
@@ -89,6 +97,7 @@ sheet('guildWar3', {
   ...family<[string, string]>('jt_pic_qi', { 1: ['#b8442f', '#6d1d14'], 2: ['#3f9c84', '#185548'] }, flag),
   ...family<[Cast, number]>('jt_pic_bx', { 2: ['locked-chest_gold', 1], '01': ['locked-chest_violet', .8], 1: ['locked-chest_azure', .6], 0: ['locked-chest_jade', .4] }, box),
   jt_pic_kf: picture(58, 28, rect(1, 1, 56, 26, 6, edged('#6a3f9c', 'url(#gold)', 2))),
+  guildWar_view: view,
   guildWar_boxes: mark('#8a4a12', 'locked-chest_gold'),
   guildWar_ranks: mark('#2d5f9e', 'podium_gold'),
   guildWar_help: mark('#2f6b5d', 'scroll-unfurled_gold'),

@@ -24,8 +24,6 @@ abstract class PlayersPage<T> extends ViewUiBase {
   declare countLabel: Label;
   declare playerList: List;
   declare emptyGroup: Group;
-  /** Dims the land behind rows. */
-  declare haze: Image;
   protected readonly players = new ArrayCollection<T>();
 
   constructor(skin: SkinName) {
@@ -54,7 +52,6 @@ abstract class PlayersPage<T> extends ViewUiBase {
   protected refresh(): void {
     this.players.source = this.listed();
     this.emptyGroup.visible = !this.players.length;
-    this.haze.visible = !this.emptyGroup.visible;
   }
 
   protected abstract listed(): T[];

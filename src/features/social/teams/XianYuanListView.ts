@@ -15,7 +15,6 @@ import type { XianYuanTeamListVo } from './XianYuanModel.ts';
 export class XianYuanListView extends ViewUiBase {
   declare teamList: List;
   declare emptyGroup: Group;
-  declare haze: Image;
   declare hideFullBox: CheckBox;
   declare inviteBtn: Button;
   declare inviteRed: Image;
@@ -48,7 +47,7 @@ export class XianYuanListView extends ViewUiBase {
   private refresh() {
     this.teams.source = g.XianYuanCtrl.getTeams(this.hideFullBox.selected);
     this.emptyGroup.visible = !this.teams.length;
-    this.teamList.visible = this.haze.visible = !this.emptyGroup.visible;
+    this.teamList.visible = !this.emptyGroup.visible;
     this.showInvitations();
   }
 
