@@ -19,6 +19,8 @@ import { EWayType } from '../../../ui/tips/TipsConst.ts';
 import { type FactionMarks, FORGE_MADE_EVT, type Selection } from './CombConst.ts';
 import { type CombineCost, type CombineTarget, isAffordable } from './recipes.ts';
 
+/** The tabs: slots, or factions. */
+const pages = [1, 2, 3, 4];
 /** So many can be asked for at once. */
 const mostAtOnce = 32_767;
 
@@ -94,8 +96,7 @@ export abstract class CombPage extends PageBase {
     this.hearCombining();
     this.aDEvtLit(FORGE_MADE_EVT, this.made, this);
     g.BackpackCtrl.addEventListener(bagChanged, this.bagChanged, this);
-    const { CombCtrl } = g;
-    const tab = Math.max(0, Object.values(CombCtrl.marksOf(this.kind)).indexOf(true));
+    const tab = Math.max(0, pages.findIndex(page => g.CombCtrl.gBarRed(page, this.kind)));
     this.tab0.group!.selectedValue = tab;
     this.selectTab(tab);
   }
